@@ -1,0 +1,51 @@
+import type { MiddlewareHandler } from 'hono'
+import { refuse } from './core'
+
+/**
+ * Failures on request, for trying a screen in bad reception:
+ *     POST /sandbox/failures  { "path": "/order/", "kind": "refuse", "times": 1 }
+ * holds for the next requests whose path contains `path`; an empty list of them clears all.
+ */
+export interface Failure {
+  path: string
+  /** refuse: `code` 1; odd: another code; expired: the identity is gone; drop: no answer at all; slow: after `delay`. */
+  kind: 'refuse' | 'odd' | 'expired' | 'unauthorized' | 'broken' | 'drop' | 'slow'
+  times?: number
+  msg?: string
+  /** Milliseconds. */
+  delay?: number
+}
+
+const planned: Failure[] = []
+
+export function planFailure(...failures: Failure[]) {
+  if (!failures.length)
+    planned.length = 0
+  planned.push(...failures.map(failure => ({ times: 1, ...failure })))
+}
+
+/** Stands for a connection that broke: the server closes it, tests reject the call. */
+export class ConnectionLost extends Error {}
+
+export const playFailures: MiddlewareHandler = async (c, next) => {
+  const failure = planned.find(one => one.times! > 0 && c.req.path.includes(one.path))
+  if (!failure)
+    return next()
+  failure.times! -= 1
+  const { kind, msg = '操作被拒绝', delay = 2000 } = failure
+  switch (kind) {
+    case 'refuse': return c.json(refuse(msg))
+    case 'odd': return c.json(refuse(msg, 5))
+    case 'expired': return c.json(refuse('', 424), 424 as 400)
+    case 'unauthorized': return c.json({ code: 401, msg }, 401)
+    case 'broken': return c.text('broken', 500)
+    case 'drop': {
+      const { incoming } = c.env as { incoming?: { socket: { destroy: () => void } } }
+      incoming?.socket.destroy()
+      throw new ConnectionLost()
+    }
+    case 'slow':
+      await new Promise(resolve => setTimeout(resolve, delay))
+      return next()
+  }
+}

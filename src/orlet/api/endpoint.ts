@@ -1,0 +1,106 @@
+import type { ApiReply, RequestFlags, RequestOptions } from './request'
+import { apiRequest } from './request'
+
+/**
+ * Endpoints are a table: each is one line that tells method, path, where the arguments travel
+ * and what comes back.
+ *
+ *     getWaybill: GET('/order/waybill/{id}', answer<Waybill>()),
+ *     fetchList: GET('/order/waybill/page', query<WaybillQuery>(), answer<Page<Waybill>>(), quiet),
+ *     audit: POST('/order/waybill/audit', query('id', 'passed'), body<AuditForm>(), { loadingMsg: '提交中' }),
+ *
+ * The function takes the path's names first, then the arguments of each further part in order.
+ */
+
+/** 64-bit ids come as text, small ones as numbers. */
+export type Id = string | number
+
+export interface Page<T> {
+  records: T[]
+  total: number
+}
+
+type Value = string | number | boolean | null | undefined
+type Optional<T> = Partial<T> extends T ? [record?: T] : [record: T]
+
+interface Part<Args extends unknown[]> {
+  place: 'params' | 'data'
+  keys?: string[]
+  /** Only for the type checker. */
+  args?: Args
+}
+
+interface Answer<T> {
+  place: 'answer'
+  /** Only for the type checker. */
+  type?: T
+}
+
+export type EndpointOptions = RequestFlags & Pick<RequestOptions, 'header' | 'baseURL' | 'timeout' | 'params'>
+
+type PathArgs<Path> = Path extends `${string}{${string}}${infer Rest}` ? [id: Id, ...PathArgs<Rest>] : []
+type PartArgs<Parts> = Parts extends [infer First, ...infer Rest]
+  ? [...(First extends Part<infer Args> ? Args : []), ...PartArgs<Rest>]
+  : []
+type AnswerOf<Parts> = Parts extends [infer First, ...infer Rest]
+  ? First extends Answer<infer T> ? T : AnswerOf<Rest>
+  : unknown
+
+type Named<Keys extends string[]> = { [K in keyof Keys]?: Value | Value[] }
+
+/** The caller's record as the query. */
+export function query<T extends object>(): Part<Optional<T>>
+/** Single arguments, in the query under these names. */
+export function query<Keys extends string[]>(...keys: Keys): Part<Named<Keys>>
+export function query(...keys: string[]): Part<unknown[]> {
+  return { place: 'params', keys: keys.length ? keys : undefined }
+}
+
+/** The caller's record (or list) as the body. */
+export function body<T>(): Part<Optional<T>>
+/** Single arguments, in the body under these names. */
+export function body<Keys extends string[]>(...keys: Keys): Part<{ [K in keyof Keys]?: unknown }>
+export function body(...keys: string[]): Part<unknown[]> {
+  return { place: 'data', keys: keys.length ? keys : undefined }
+}
+
+/** What `data` of the answer holds. */
+export const answer = <T>(): Answer<T> => ({ place: 'answer' })
+
+/** For calls whose screen tells failures itself. */
+export const quiet = { showError: false, showLoading: false } satisfies EndpointOptions
+
+function fillPath(method: string, path: string, values: unknown[]) {
+  return path.replace(/\{(\w+)\}/g, (_, name) => {
+    const value = values.shift()
+    if (value === undefined || value === null || value === '')
+      throw new Error(`${method} ${path} was called without "${name}"`)
+    return encodeURIComponent(String(value))
+  })
+}
+
+function endpoint(method: string) {
+  return <const Path extends string, Parts extends (Part<any> | Answer<any> | EndpointOptions)[]>(path: Path, ...parts: Parts) => {
+    const carriers = parts.filter((part): part is Part<unknown[]> => 'place' in part && part.place !== 'answer')
+    const { header, baseURL, timeout, params, ...custom }: EndpointOptions = Object.assign({}, ...parts.filter(part => !('place' in part)))
+
+    return async (...values: [...PathArgs<Path>, ...PartArgs<Parts>]): Promise<ApiReply<AnswerOf<Parts>>> => {
+      const left: unknown[] = [...values]
+      const options: RequestOptions = { url: fillPath(method, path, left), method, header, baseURL, timeout, custom, params }
+      for (const { place, keys } of carriers) {
+        const content = keys ? Object.fromEntries(keys.map(key => [key, left.shift()])) : left.shift()
+        // Browsers drop the body of a GET.
+        if (place === 'params' || method === 'GET')
+          options.params = { ...options.params, ...content as object }
+        else
+          options.data = content
+      }
+      return apiRequest(options)
+    }
+  }
+}
+
+export const GET = endpoint('GET')
+export const POST = endpoint('POST')
+export const PUT = endpoint('PUT')
+export const DELETE = endpoint('DELETE')

@@ -1,0 +1,51 @@
+import type { ApiReply } from './request'
+import { settings } from '../config/settings'
+import { answer, GET, query, quiet } from './endpoint'
+import { apiRequest, basicAuthorization } from './request'
+
+export interface TokenAnswer {
+  access_token?: string
+  token_type?: string
+  refresh_token?: string
+  msg?: string
+}
+
+export interface Agreement {
+  id: string
+  platformCode: string
+  protocolType: string
+  protocolName: string
+  /** Rich text. */
+  protocolContent: string
+}
+
+/** Keeps the request layer from adding the sign-in token and from waiting for a new one. */
+export function oauthHeader() {
+  return {
+    'skipToken': 'true',
+    'Authorization': basicAuthorization(settings.oauthClient),
+    'Content-Type': 'application/x-www-form-urlencoded',
+  }
+}
+
+/** Asks the token endpoint for a grant; every parameter travels in the query. */
+export function requestToken(params: Record<string, string>, custom = {}) {
+  return apiRequest({
+    url: '/auth/oauth2/token',
+    method: 'POST',
+    params: { ...params, scope: 'server' },
+    header: oauthHeader(),
+    custom,
+  }) as Promise<ApiReply & TokenAnswer | false | undefined>
+}
+
+export default {
+  mobileLogin: (phone: string, code: string) =>
+    requestToken({ grant_type: 'mobile', mobile: `SMS@${phone}`, code }, quiet),
+  socialLogin: (type: string, identity: string) =>
+    requestToken({ grant_type: 'mobile', mobile: `${type}@${identity}`, code: identity }),
+  refreshTokenApi: (token: string) =>
+    requestToken({ grant_type: 'refresh_token', refresh_token: token }, { showError: false }),
+  getLoginClient: GET('/admin/client/getClientDetailsById/{clientId}', answer<{ additionalInformation?: string }>(), { showError: false }),
+  fetchProtocolList: GET('/admin/sysPlatformProtocol/open/detail', query<{ platformCode?: string, protocolType?: string, protocolName?: string }>(), answer<Agreement[]>()),
+}

@@ -1,0 +1,20 @@
+/**
+ * Endpoints that the gateway's documentation leaves open. The paths are this client's choice:
+ * whoever connects a gateway that names them otherwise changes them here.
+ */
+export const chosenPaths = {
+  user: {
+    profile: '/admin/user/info',
+    logout: '/auth/token/logout',
+    nimInfo: '/admin/user/nimInfo',
+    accountLogin: '/admin/user/accountLogin',
+    smsLogin: '/admin/user/smsLogin',
+    smsRegister: '/admin/user/smsRegister',
+    resetPassword: '/admin/user/resetPassword',
+    changeUsername: '/admin/user/changeUsername',
+    currentUserAuthInfo: '/admin/sysPersonalAuthApply/currentUserAuthInfo',
+    isCertify: '/admin/sysEnterpriseAuthApply/isCertify',
+    isExistPassword: '/admin/sysUserConfig/isExistPassword',
+    thirdOauthInfo: '/admin/social/thirdOauthInfo',
+  },
+} as const

@@ -1,0 +1,37 @@
+/** What a build is told by its environment; `.env.example` explains each. */
+const env = import.meta.env
+
+/** Addresses may be given relative to where the application is served from. */
+function address(value = '') {
+  return value.startsWith('/') ? location.origin + value : value
+}
+
+export const settings = {
+  gateway: address(env.VITE_GATEWAY_URL),
+  contentService: address(env.VITE_CONTENT_URL),
+  contentAppKey: env.VITE_CONTENT_APP_KEY ?? '',
+  contentAppSecret: env.VITE_CONTENT_APP_SECRET ?? '',
+  registrationService: address(env.VITE_REGISTRATION_URL),
+  /** Extracts port reservations from a conversation; takes the sign-in token. */
+  reservationService: address(env.VITE_RESERVATION_URL),
+  routeParameterService: address(env.VITE_ROUTE_PARAMETER_URL),
+  routeParameterClient: env.VITE_ROUTE_PARAMETER_CLIENT ?? '',
+  publicAddressService: address(env.VITE_PUBLIC_ADDRESS_URL),
+  /** Client id and secret with a colon between them. */
+  oauthClient: env.VITE_OAUTH_CLIENT ?? '',
+  passwordKey: env.VITE_PASSWORD_KEY ?? '',
+  imAppKey: env.VITE_IM_APP_KEY ?? '',
+  imLookupAddress: env.VITE_IM_LOOKUP_ADDRESS ?? '',
+  imLinkAddress: env.VITE_IM_LINK_ADDRESS ?? '',
+  appCode: env.VITE_APP_CODE ?? '',
+  copyright: env.VITE_COPYRIGHT ?? '',
+  copyrightLine: env.VITE_COPYRIGHT_LINE ?? '',
+  registrationNumber: env.VITE_ICP_NUMBER ?? '',
+  /** Storage areas of the gateway that uploads go to. */
+  storage: {
+    general: env.VITE_OSS_GENERAL ?? '',
+    avatar: env.VITE_OSS_AVATAR ?? '',
+    certification: env.VITE_OSS_CERTIFICATION ?? '',
+    driverLicense: env.VITE_OSS_DRIVER_LICENSE ?? '',
+  },
+} as const

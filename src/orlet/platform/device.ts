@@ -1,0 +1,11 @@
+interface NativeBridge {
+  isNativePlatform?: () => boolean
+  getPlatform?: () => string
+}
+
+/** The phone package puts its bridge on the window before any script runs. */
+const bridge = (globalThis as { Capacitor?: NativeBridge }).Capacitor
+
+/** True inside the phone package, false in any browser, a phone's included. */
+export const isPhone = bridge?.isNativePlatform?.() ?? false
+export const phoneSystem = isPhone ? bridge?.getPlatform?.() as 'android' | 'ios' : undefined

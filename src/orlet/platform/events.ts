@@ -1,0 +1,28 @@
+import { onBeforeUnmount } from 'vue'
+
+/** What one screen tells all others, with what travels along. */
+export interface AppEvents {
+  /** A record was created, changed or deleted: the open lists of port services load anew. */
+  reloadList: void
+  /** The push service's connection came or went. */
+  connectStatusChange: boolean
+}
+
+type Listener<Name extends keyof AppEvents> = (content: AppEvents[Name]) => void
+const listeners = new Map<keyof AppEvents, Set<Listener<any>>>()
+
+export function emitEvent<Name extends keyof AppEvents>(name: Name, ...content: AppEvents[Name] extends void ? [] : [AppEvents[Name]]) {
+  listeners.get(name)?.forEach(run => run(content[0]))
+}
+
+/** Returns the function that ends listening. */
+export function listenEvent<Name extends keyof AppEvents>(name: Name, run: Listener<Name>) {
+  const runs = listeners.get(name) ?? new Set()
+  listeners.set(name, runs.add(run))
+  return () => runs.delete(run)
+}
+
+/** Listens as long as the calling component lives. */
+export function useEvent<Name extends keyof AppEvents>(name: Name, run: Listener<Name>) {
+  onBeforeUnmount(listenEvent(name, run))
+}

@@ -1,0 +1,103 @@
+import type { Json } from './json'
+import { parseJson } from './json'
+
+/** The application-wide time-out of requests, uploads and downloads. */
+export const networkTimeout = 60_000
+
+export interface HttpCall {
+  url: string
+  method: string
+  headers: Record<string, string>
+  /** Text or a form goes out as it is, everything else as JSON. */
+  body?: unknown
+  timeout?: number
+  signal?: AbortSignal
+}
+
+export interface HttpAnswer {
+  status: number
+  headers: Headers
+  /** Parsed when it is JSON, else the text. */
+  body: unknown
+}
+
+export class HttpFailure extends Error {
+  constructor(readonly reason: 'timeout' | 'abort' | 'network') {
+    super(reason)
+  }
+}
+
+function readBody(text: string): Json | string {
+  try {
+    return parseJson(text)
+  }
+  catch {
+    return text
+  }
+}
+
+export async function http({ url, method, headers, body, timeout = networkTimeout, signal }: HttpCall): Promise<HttpAnswer> {
+  const control = new AbortController()
+  let late = false
+  const timer = setTimeout(() => {
+    late = true
+    control.abort()
+  }, timeout)
+  const abort = () => control.abort()
+  signal?.addEventListener('abort', abort)
+  if (signal?.aborted)
+    abort()
+  const raw = body === undefined || typeof body === 'string' || body instanceof FormData
+  try {
+    const response = await fetch(url, {
+      method,
+      headers: raw ? headers : { 'Content-Type': 'application/json', ...headers },
+      body: raw ? body as string | FormData | undefined : JSON.stringify(body),
+      signal: control.signal,
+    })
+    return { status: response.status, headers: response.headers, body: readBody(await response.text()) }
+  }
+  catch {
+    throw new HttpFailure(late ? 'timeout' : signal?.aborted ? 'abort' : 'network')
+  }
+  finally {
+    clearTimeout(timer)
+    signal?.removeEventListener('abort', abort)
+  }
+}
+
+export interface UploadCall {
+  url: string
+  headers: Record<string, string>
+  /** Goes out as the part `file` unless `field` names another. */
+  file: Blob
+  fileName?: string
+  field?: string
+  fields?: Record<string, string>
+  /** From 0 to 1. */
+  onProgress?: (share: number) => void
+  signal?: AbortSignal
+}
+
+/** `fetch` cannot tell how far an upload has come, so this is the one place for XMLHttpRequest. */
+export function httpUpload({ url, headers, file, fileName, field = 'file', fields = {}, onProgress, signal }: UploadCall): Promise<HttpAnswer> {
+  const form = new FormData()
+  for (const [key, value] of Object.entries(fields))
+    form.append(key, value)
+  form.append(field, file, fileName ?? (file instanceof File ? file.name : 'photo.jpg'))
+
+  return new Promise((resolve, reject) => {
+    const xhr = new XMLHttpRequest()
+    xhr.open('POST', url)
+    xhr.timeout = networkTimeout
+    for (const [key, value] of Object.entries(headers))
+      xhr.setRequestHeader(key, value)
+    xhr.upload.onprogress = event => event.lengthComputable && onProgress?.(event.loaded / event.total)
+    xhr.onload = () => resolve({ status: xhr.status, headers: new Headers(), body: readBody(xhr.responseText) })
+    xhr.onerror = () => reject(new HttpFailure('network'))
+    xhr.ontimeout = () => reject(new HttpFailure('timeout'))
+    xhr.onabort = () => reject(new HttpFailure('abort'))
+    signal?.addEventListener('abort', () => xhr.abort())
+    xhr.send(form)
+  })
+}

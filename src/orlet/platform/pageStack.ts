@@ -1,0 +1,276 @@
+import type { InjectionKey } from 'vue'
+import { computed, inject, onBeforeMount, onBeforeUnmount, onMounted, ref, shallowReactive, watch } from 'vue'
+import { homePage, pageMetaTable, tabPageList } from '../config/pages'
+
+/**
+ * The screens that are open. Covered screens stay mounted with their input and scroll position,
+ * and so do tab pages once they were visited. The browser's address and history follow the stack:
+ * the stack is the truth, and `syncHistory` brings the browser in line after every change.
+ */
+
+export type PageQuery = Record<string, string>
+
+export interface OpenPage {
+  readonly id: number
+  readonly path: string
+  readonly query: PageQuery
+  /** Runs when the page has been closed. */
+  readonly whenClosed: Set<() => void>
+  readonly pullDown: Set<() => unknown>
+  readonly reachBottom: Set<() => void>
+  /** A picking page leaves its answer here for the page that opened it. */
+  answer?: unknown
+}
+
+interface HistoryState {
+  depth: number
+  /** Addresses of all open screens, so that a reload brings them back. */
+  stack: string[]
+}
+
+let lastId = 0
+
+function createPage(path: string, query: PageQuery = {}): OpenPage {
+  return { id: ++lastId, path, query, whenClosed: new Set(), pullDown: new Set(), reachBottom: new Set() }
+}
+
+export function toAddress({ path, query }: Pick<OpenPage, 'path' | 'query'>) {
+  const text = new URLSearchParams(query).toString()
+  return text ? `${path}?${text}` : path
+}
+
+/** Reads an address as it stands behind the "#"; nothing for one that is no screen. */
+export function parseAddress(address: string) {
+  const [path = '', text] = address.split(/\?(.*)/s)
+  return pageMetaTable.has(path) ? { path, query: Object.fromEntries(new URLSearchParams(text)) as PageQuery } : undefined
+}
+
+const stack = shallowReactive<OpenPage[]>([])
+const visitedTabs = shallowReactive(new Map<string, OpenPage>())
+/** Screens below the top are mounted when they are first seen, so that a reload opens one, not all. */
+const seen = shallowReactive(new Set<OpenPage>())
+
+export const topPage = computed(() => stack.at(-1))
+export const mountedPages = computed(() => [...new Set([...visitedTabs.values(), ...stack])].filter(page => seen.has(page)))
+export const openPages: readonly OpenPage[] = stack
+
+/** False while the phone shows another application. */
+export const inForeground = ref(true)
+document.addEventListener('visibilitychange', () => inForeground.value = !document.hidden)
+
+function settle(closed: OpenPage[]) {
+  const top = stack.at(-1)
+  if (top)
+    seen.add(top)
+  for (const page of closed) {
+    if (stack.includes(page) || visitedTabs.get(page.path) === page)
+      continue
+    seen.delete(page)
+    page.whenClosed.forEach(run => run())
+  }
+  void syncHistory()
+}
+
+export function navigateTo(path: string, query?: PageQuery) {
+  const page = createPage(path, query)
+  stack.push(page)
+  settle([])
+  return page
+}
+
+export function redirectTo(path: string, query?: PageQuery) {
+  const page = createPage(path, query)
+  settle(stack.splice(-1, 1, page))
+  return page
+}
+
+export function switchTab(path: string, query: PageQuery = {}) {
+  const known = visitedTabs.get(path)
+  const page = known && !Object.keys(query).length ? known : createPage(path, query)
+  visitedTabs.set(path, page)
+  settle([...stack.splice(0, stack.length, page), ...(known ? [known] : [])])
+}
+
+/** Starts over at a screen; everything that was open is closed, tab pages included. */
+export function reLaunch(path: string, query?: PageQuery) {
+  const closed = [...new Set([...visitedTabs.values(), ...stack])]
+  visitedTabs.clear()
+  const page = createPage(path, query)
+  if (tabPageList.includes(path))
+    visitedTabs.set(path, page)
+  stack.splice(0, stack.length, page)
+  settle(closed)
+}
+
+/** The last screen is never closed: going back from it leads home. */
+export function navigateBack(delta = 1) {
+  if (stack.length === 1 && !tabPageList.includes(stack[0]!.path))
+    return switchTab(homePage)
+  settle(stack.splice(Math.max(1, stack.length - delta)))
+}
+
+/**
+ * What lies over the screen (a popup, a picker, an open menu) takes the back key first.
+ * Returns the function that gives the key back.
+ */
+export function holdBackKey(close: () => void) {
+  backHolders.push(close)
+  return () => {
+    const at = backHolders.lastIndexOf(close)
+    if (at >= 0)
+      backHolders.splice(at, 1)
+  }
+}
+const backHolders: (() => void)[] = []
+
+/** Goes back as the phone's own key or gesture does. False when there is nothing to go back to. */
+export function pressBack() {
+  const holder = backHolders.at(-1)
+  if (holder)
+    holder()
+  else if (stack.length > 1 || !tabPageList.includes(stack[0]!.path))
+    navigateBack()
+  else
+    return false
+  return true
+}
+
+let historyDepth = 0
+let syncing = false
+let awaitedMove: (() => void) | undefined
+
+function historyState(depth: number): HistoryState {
+  return { depth, stack: stack.slice(0, depth + 1).map(toAddress) }
+}
+
+async function syncHistory() {
+  if (syncing)
+    return
+  syncing = true
+  while (historyDepth > stack.length - 1) {
+    const depth = stack.length - 1
+    const moved = new Promise<void>(resolve => awaitedMove = resolve)
+    history.go(depth - historyDepth)
+    await moved
+    historyDepth = depth
+  }
+  while (historyDepth < stack.length - 1) {
+    historyDepth += 1
+    history.pushState(historyState(historyDepth), '', `#${toAddress(stack[historyDepth]!)}`)
+  }
+  history.replaceState(historyState(historyDepth), '', `#${toAddress(stack[historyDepth]!)}`)
+  syncing = false
+}
+
+/** Follows the browser's own back, forward and address bar. */
+function followHistory(open: (address: string) => void) {
+  window.addEventListener('popstate', ({ state }: { state: HistoryState | null }) => {
+    if (awaitedMove) {
+      awaitedMove()
+      awaitedMove = undefined
+      return
+    }
+    if (!state) {
+      historyDepth += 1
+      open(location.hash.slice(1))
+      return void syncHistory()
+    }
+    const back = historyDepth - state.depth
+    historyDepth = state.depth
+    if (back > 0) {
+      const holder = backHolders.at(-1)
+      if (holder) {
+        holder()
+        void syncHistory()
+      }
+      else {
+        navigateBack(back)
+      }
+    }
+    else {
+      const address = state.stack.at(-1)
+      if (address)
+        open(address)
+      void syncHistory()
+    }
+  })
+}
+
+/**
+ * Opens the first screen: those that a reload left open, else the one in the address, else home.
+ * `open` is the road for addresses from outside, gates included.
+ */
+export function startPages(open: (address: string) => void, mayOpen: (path: string) => boolean) {
+  const state = history.state as HistoryState | null
+  const restored = (state?.stack ?? []).map(parseAddress).filter(page => page !== undefined)
+  if (restored.length && restored.every(page => mayOpen(page.path))) {
+    historyDepth = state!.depth
+    stack.push(...restored.map(({ path, query }) => createPage(path, query)))
+    if (tabPageList.includes(stack[0]!.path))
+      visitedTabs.set(stack[0]!.path, stack[0]!)
+    settle([])
+  }
+  else {
+    const address = location.hash.slice(1)
+    const target = parseAddress(address)
+    if (target && tabPageList.includes(target.path) && mayOpen(target.path)) {
+      switchTab(target.path, target.query)
+    }
+    else {
+      switchTab(homePage)
+      if (target)
+        open(address)
+    }
+  }
+  followHistory(open)
+}
+
+export const pageKey: InjectionKey<OpenPage> = Symbol('page')
+
+/** The page that the calling component stands on. */
+export function usePage(): OpenPage {
+  const page = inject(pageKey, undefined)
+  if (!page)
+    throw new Error('There is no page here: pages are opened by the page stack')
+  return page
+}
+
+export function onLoad(run: (query: PageQuery) => void) {
+  const page = usePage()
+  onBeforeMount(() => run(page.query))
+}
+
+function watchVisible(run: (visible: boolean) => void) {
+  const page = usePage()
+  onMounted(() => watch(() => inForeground.value && topPage.value === page, run, { immediate: true, flush: 'post' }))
+}
+
+/** Each time the page comes to the front: when it opens, when it is uncovered, and with the application. */
+export function onShow(run: () => void) {
+  watchVisible(visible => visible && run())
+}
+
+export function onHide(run: () => void) {
+  let shown = false
+  watchVisible((visible) => {
+    if (shown && !visible)
+      run()
+    shown = visible
+  })
+}
+
+export const onUnload = onBeforeUnmount
+
+function listen<T>(listeners: Set<T>, run: T) {
+  listeners.add(run)
+  onBeforeUnmount(() => listeners.delete(run))
+}
+
+/** The pull-down stays open until what `run` returns has settled. */
+export function onPullDownRefresh(run: () => unknown) {
+  listen(usePage().pullDown, run)
+}
+
+export function onReachBottom(run: () => void) {
+  listen(usePage().reachBottom, run)
+}

@@ -1,0 +1,60 @@
+import { isPhone } from './device'
+
+/**
+ * Settings and records that outlive a page, read and written at once.
+ * A phone's web view may wipe its local storage when space is short, so there the values
+ * live in the phone's own preferences, with a copy in memory that `loadStorage` fills at start.
+ */
+const memory = new Map<string, string>()
+
+type Preferences = typeof import('@capacitor/preferences').Preferences
+let preferences: Preferences | undefined
+
+export async function loadStorage() {
+  if (!isPhone)
+    return
+  const plugin = (await import('@capacitor/preferences')).Preferences
+  const { keys } = await plugin.keys()
+  await Promise.all(keys.map(async (key) => {
+    const { value } = await plugin.get({ key })
+    if (value !== null)
+      memory.set(key, value)
+  }))
+  preferences = plugin
+}
+
+/** The values as text, for those who write their own form (the stores). */
+export const textStorage = {
+  getItem: (key: string): string | null => isPhone ? memory.get(key) ?? null : localStorage.getItem(key),
+  setItem(key: string, text: string) {
+    if (!isPhone)
+      return localStorage.setItem(key, text)
+    memory.set(key, text)
+    void preferences?.set({ key, value: text })
+  },
+  removeItem(key: string) {
+    if (!isPhone)
+      return localStorage.removeItem(key)
+    memory.delete(key)
+    void preferences?.remove({ key })
+  },
+}
+
+export const storage = {
+  get<T = string>(key: string): T | undefined {
+    const text = textStorage.getItem(key)
+    if (text === null)
+      return undefined
+    try {
+      return JSON.parse(text) as T
+    }
+    catch {
+      return text as T
+    }
+  },
+  set(key: string, value: unknown) {
+    textStorage.setItem(key, JSON.stringify(value))
+  },
+  remove: textStorage.removeItem,
+  keys: () => isPhone ? [...memory.keys()] : Object.keys(localStorage),
+}

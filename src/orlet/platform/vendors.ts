@@ -1,0 +1,79 @@
+/**
+ * What only the makers of other services can supply: their SDKs and plugins. A build for real
+ * phones fills this record in `src/vendors.ts`; without an entry the capability is not there,
+ * and the screens say so. In development the sandbox plays some of the parts.
+ */
+export interface ImCredentials {
+  account: string
+  token: string
+}
+
+export interface OutgoingMessage {
+  body?: string
+  ext?: string
+  attach?: unknown
+  [key: string]: unknown
+}
+
+export interface ImClient {
+  connect: () => void
+  disconnect: () => void
+  /** Tells the push service whether it has to speak up. */
+  setBackground: (isBackground: boolean) => void
+}
+
+export interface ImStore {
+  readonly connected: boolean
+  clearConversations: () => void
+  destroy: () => void
+  /** Those whom the mentions in a message ask to be pushed to, as the service wants them. */
+  forcedPushAccounts: (message: OutgoingMessage) => string
+}
+
+export interface ImService {
+  createClient: (options: ImCredentials & {
+    appkey: string
+    lbsUrls: string[]
+    linkUrl: string
+    needReconnect: boolean
+    isFixedDeviceId: boolean
+    debugLevel: 'off'
+  }) => ImClient
+  createStore: (client: ImClient, options: {
+    addFriendNeedVerify: boolean
+    teamBeInviteMode: 'noVerify'
+    teamJoinMode: 'noVerify'
+    teamUpdateExtMode: 'manager'
+    teamUpdateTeamMode: 'manager'
+    teamInviteMode: 'manager'
+    sendMsgBefore: (message: OutgoingMessage, type: string) => OutgoingMessage
+  }) => ImStore
+}
+
+export interface PushService {
+  init: () => void
+  /** Asks for the permission where the phone wants to be asked; false when notifications are off. */
+  notificationsAllowed: () => Promise<boolean>
+  openNotificationSettings: () => void
+  onConnection: (listener: (connected: boolean) => void) => void
+  /** `opened` when the user tapped the notification. */
+  onNotification: (listener: (event: { opened: boolean }) => void) => void
+  registrationId: () => Promise<string>
+  setAlias: (alias: string, sequence: number) => void
+  deleteAlias: (sequence: number) => void
+  clearBadge: () => void
+}
+
+export interface WeChat {
+  /** Asks for the authorisation alone, without the user's profile. */
+  authorize: () => Promise<{ code?: string }>
+  shareLink: (link: { href: string, title: string, summary: string, imageUrl: string }) => Promise<void>
+}
+
+export interface Vendors {
+  im: ImService
+  push: PushService
+  wechat: WeChat
+}
+
+export const vendors: Partial<Vendors> = {}

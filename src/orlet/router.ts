@@ -1,0 +1,153 @@
+import type { PageQuery } from './platform/pageStack'
+import { homePage, pageMetaTable, signInPage, tabPageList } from './config/pages'
+import { modal } from './platform/dialogs'
+import { navigateBack, navigateTo, openPages, parseAddress, redirectTo, startPages, switchTab, topPage } from './platform/pageStack'
+import { useModalStore } from './store/modal'
+import { useUserStore } from './store/user'
+
+type Params = Record<string, unknown>
+export type Target = string | { url: string, params?: Params }
+
+function toQuery(params: Params = {}): PageQuery {
+  return Object.fromEntries(Object.entries(params)
+    .filter(([, value]) => value !== undefined && value !== null)
+    .map(([key, value]) => [key, String(value)]))
+}
+
+/** Values reach the page exactly as they stand here: nothing is decoded on the way. */
+function splitQuery(text = ''): PageQuery {
+  return Object.fromEntries(text.split('&').filter(Boolean).map((pair) => {
+    const [key = '', value = ''] = pair.split(/=(.*)/s)
+    return [key, value]
+  }))
+}
+
+function resolve(target: Target, params: Params) {
+  if (typeof target !== 'string')
+    return { path: target.url, query: toQuery(target.params) }
+  if (target.startsWith('http'))
+    return { path: '/pages/public/webview', query: { url: encodeURIComponent(target), ...toQuery(params) } }
+  const [path = '', text] = target.split('?')
+  return { path, query: { ...splitQuery(text), ...toQuery(params) } }
+}
+
+async function offerCertification(content: string, page: string) {
+  if (await modal({ title: '温馨提示', content, confirmText: '前往认证', cancelText: '暂不认证' }))
+    go(page)
+}
+
+/** The first gate that keeps the user out of a page, as the way to pass it. */
+function closedGate(path: string, returnTo?: string): (() => void) | undefined {
+  const { auth, personalAuth, enterpriseAuth } = pageMetaTable.get(path)?.meta ?? {}
+  const user = useUserStore()
+  if (auth && !user.isLogin)
+    return () => openLogin(returnTo ?? topPage.value?.path)
+  if (personalAuth && !user.isPersonalAuth)
+    return () => void offerCertification('实名认证后方可使用更多功能', '/pages/user/auth/human')
+  if (enterpriseAuth && !user.isEnterpriseAuth)
+    return () => void offerCertification('企业认证后方可使用更多功能', '/pages/user/auth/enterprise')
+}
+
+function open(path: string, query: PageQuery, replace: boolean) {
+  if (tabPageList.includes(path))
+    switchTab(path, query)
+  else if (replace)
+    redirectTo(path, query)
+  else
+    navigateTo(path, query)
+}
+
+/**
+ * Opens a screen by path, a web address in the web view, or an action ("action:…").
+ * What is no registered screen is ignored; a closed gate offers the way through it instead.
+ */
+export function go(target: Target, params: Params = {}, { redirect = false } = {}) {
+  if (typeof target === 'string' && target.startsWith('action:')) {
+    if (target.split(':')[1] === 'showShareModal')
+      useModalStore().share = true
+    return
+  }
+  const { path, query } = resolve(target, params)
+  if (!pageMetaTable.has(path))
+    return
+  const passGate = closedGate(path)
+  if (passGate)
+    passGate()
+  else
+    open(path, query, redirect)
+}
+
+/** As `go`, in place of the screen on top. */
+export function redirect(target: Target, params?: Params) {
+  go(target, params, { redirect: true })
+}
+
+export function back(argument: number | { delta: number } = 1) {
+  navigateBack(Math.abs(typeof argument === 'number' ? argument : argument.delta) || 1)
+}
+
+export function error(code: string, message = '') {
+  navigateTo('/pages/public/error', { errCode: code, errMsg: message })
+}
+
+/** One sign-in at a time: several refused requests open it once. */
+export function openLogin(returnPath?: string) {
+  if (topPage.value?.path !== signInPage)
+    navigateTo(signInPage, returnPath ? { redirectUrl: returnPath } : {})
+}
+
+/**
+ * Opens a picking screen and waits for what is chosen there (`answerPick`).
+ * Resolves with nothing when the user turns back, or when a gate is closed.
+ */
+export function pick<T>(target: Target, params?: Params): Promise<T | undefined> {
+  const before = topPage.value
+  go(target, params)
+  const picker = topPage.value
+  if (!picker || picker === before || !resolve(target, {}).path.endsWith(picker.path))
+    return Promise.resolve(undefined)
+  return new Promise(done => picker.whenClosed.add(() => done(picker.answer as T | undefined)))
+}
+
+/** On a picking screen: hands the choice to the screen that asked and returns to it. */
+export function answerPick(choice: unknown) {
+  if (topPage.value)
+    topPage.value.answer = choice
+  back()
+}
+
+const signInPages = [signInPage, '/pages/index/login/bindPhone', '/pages/index/register/register', '/pages/index/findpassword/findpassword', '/pages/public/contract-text']
+
+/**
+ * Leaves the sign-in for the page that asked for it: that very screen when it is still open
+ * below, with its query and input, else the page anew.
+ */
+export function leaveLogin(returnPath?: string) {
+  const target = returnPath ? parseAddress(returnPath) : undefined
+  const below = openPages.findLastIndex(page => !signInPages.includes(page.path))
+  const closing = openPages.length - 1 - below
+  if (target && below >= 0 && openPages[below]?.path === target.path && !Object.keys(target.query).length)
+    return navigateBack(closing)
+  if (closing > 1)
+    navigateBack(closing - 1)
+  if (target)
+    go({ url: target.path, params: target.query }, {}, { redirect: true })
+  else
+    redirect(homePage)
+}
+
+/** The road for addresses from the address bar, links and notifications. */
+export function openAddress(address: string) {
+  const target = parseAddress(address)
+  if (!target)
+    return
+  const passGate = closedGate(target.path, address)
+  if (passGate)
+    passGate()
+  else
+    open(target.path, target.query, false)
+}
+
+export function startRouter() {
+  startPages(openAddress, path => !closedGate(path))
+}

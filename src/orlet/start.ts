@@ -1,0 +1,110 @@
+import { watch } from 'vue'
+import contentService from './api/content'
+import { isOk, session } from './api/request'
+import userApi from './api/user'
+import { userPage } from './config/pages'
+import { modal, preloadDialogs } from './platform/dialogs'
+import { emitEvent, listenEvent } from './platform/events'
+import { inForeground, switchTab } from './platform/pageStack'
+import { lockPortrait } from './platform/screen'
+import { storage } from './platform/storage'
+import { vendors } from './platform/vendors'
+import { openLogin } from './router'
+import { useAppStore } from './store/app'
+import { tokenTimer, useUserStore } from './store/user'
+import { messaging, NimInit, storedImCredentials } from './utils/messaging'
+
+/** The route-planning dialogue sets `shouldStartVoiceInput` after it has spoken. */
+export const globalData = { NimInit, shouldStartVoiceInput: false }
+
+/** Fetches the token that news articles are read with; the old one stays when that fails. */
+export async function fetchArticleToken() {
+  const reply = await contentService.appToken().catch(() => undefined)
+  if (reply && reply.appToken)
+    useUserStore().setArticleToken(reply.appToken)
+}
+
+async function startMessaging() {
+  if (messaging.store?.connected)
+    return
+  const kept = storedImCredentials()
+  if (kept)
+    return NimInit(kept)
+  if (!useUserStore().isLogin)
+    return useAppStore().setMessageBadge(0)
+  const reply = await userApi.getNimInfo().catch(() => undefined)
+  if (isOk(reply) && reply.data)
+    NimInit({ account: reply.data.accid, token: reply.data.imToken })
+}
+
+async function askForNotifications() {
+  if (await vendors.push?.notificationsAllowed())
+    return
+  const agreed = await modal({
+    title: '通知权限开启提醒',
+    content: '您还没有开启通知权限，无法接受到消息通知，请前往设置！',
+    confirmText: '去设置',
+    cancelText: '不开启',
+  })
+  if (agreed)
+    vendors.push?.openNotificationSettings()
+}
+
+function startPushService() {
+  const { push } = vendors
+  if (!push)
+    return
+  push.init()
+  void askForNotifications()
+  listenEvent('connectStatusChange', async (connected) => {
+    if (connected)
+      useUserStore().setJPushInfo({ registerID: await push.registrationId() })
+  })
+  push.onConnection(connected => emitEvent('connectStatusChange', connected))
+  push.onNotification(({ opened }) => {
+    push.clearBadge()
+    if (opened)
+      switchTab(userPage)
+  })
+}
+
+/** Once for each start of the application; waits for none of its steps. */
+export function launch() {
+  const user = useUserStore()
+  Object.assign(session, {
+    isLogin: () => user.isLogin,
+    setToken: user.setToken,
+    clearToken: user.clearToken,
+    openLogin,
+  })
+  void fetchArticleToken()
+  void lockPortrait()
+  globalData.shouldStartVoiceInput = false
+  void startMessaging()
+  if (storage.get('privacyAgreed'))
+    startPushService()
+  setTimeout(preloadDialogs, 3000)
+}
+
+/** Everything that asks the gateway waits for the new token meanwhile. */
+async function enterForeground() {
+  if (storage.get('token')) {
+    session.tokenRefreshing = true
+    try {
+      await useUserStore().refreshToken()
+      if (!tokenTimer.isRunning())
+        tokenTimer.start(60_000)
+    }
+    catch {
+      return
+    }
+    finally {
+      session.tokenRefreshing = false
+    }
+  }
+  messaging.client?.setBackground(false)
+}
+
+export function followApplication() {
+  watch(inForeground, visible => visible ? void enterForeground() : messaging.client?.setBackground(true), { immediate: true })
+}

@@ -1,0 +1,207 @@
+import type { ActiveAccount, Profile, UserRecord } from '../api/user'
+import { defineStore } from 'pinia'
+import login, { oauthHeader } from '../api/login'
+import { apiRequest, isOk } from '../api/request'
+import userApi from '../api/user'
+import { signInPage, userPage } from '../config/pages'
+import { hideLoading, modal, showLoading } from '../platform/dialogs'
+import { navigateTo, switchTab } from '../platform/pageStack'
+import { storage } from '../platform/storage'
+import { vendors } from '../platform/vendors'
+import { messaging, stopMessaging } from '../utils/messaging'
+import { TokenTimer } from '../utils/tokenTimer'
+import { useAppStore } from './app'
+import { useDictStore } from './dict'
+
+function emptyUser(): UserRecord {
+  return {
+    userId: '',
+    username: '',
+    lockFlag: '',
+    phone: '',
+    avatar: '',
+    deptId: '4',
+    tenantId: '1',
+    wxUnionid: null,
+    wxCpUserid: null,
+    wxDingUserid: null,
+    miniOpenid: '',
+    qqOpenid: null,
+    giteeLogin: '',
+    oscId: null,
+    nickname: '',
+    name: '',
+    personalInfoId: null,
+    email: '',
+    accountId: null,
+    userType: '',
+  }
+}
+
+export interface PushRecord {
+  registerID?: string
+  alias?: string
+}
+
+const pushSequence = 1
+const halfAnHour = 30 * 60_000
+
+export const tokenTimer = new TokenTimer((): unknown => useUserStore().checkToken())
+
+/** Tells a late profile of one user from the next one's. */
+let signOuts = 0
+
+/** The only place that knows who is signed in, with which account, and what that account may do. */
+export const useUserStore = defineStore('user', {
+  state: () => ({
+    permissions: [] as string[],
+    roles: [] as unknown[],
+    /** Type codes of the qualifications that the account holds. */
+    qualifyList: [] as string[],
+    userInfo: {} as Partial<UserRecord>,
+    isLogin: Boolean(storage.get('token')),
+    isPersonalAuth: false,
+    isEnterpriseAuth: false,
+    lastUpdateTime: 0,
+    accountInfo: storage.get<Partial<ActiveAccount>>('accountInfo') ?? {},
+    jPushInfo: {} as PushRecord,
+    articleToken: storage.get('articleToken') ?? '',
+  }),
+  actions: {
+    setToken(token = '') {
+      this.isLogin = Boolean(token)
+      if (token) {
+        storage.set('token', token)
+        void this.loginAfter().catch(() => {})
+      }
+      else {
+        storage.remove('token')
+      }
+      return this.isLogin
+    },
+    async loginAfter() {
+      await this.updateUserData()
+    },
+    /** At most one profile every 5 s, however many screens ask. */
+    async updateUserData() {
+      if (!this.isLogin)
+        return void this.resetUserData()
+      const started = Date.now()
+      if (this.lastUpdateTime + 5000 > started)
+        return
+      await this.getInfo()
+      this.lastUpdateTime = started
+      return this.userInfo
+    },
+    async getInfo(): Promise<Profile | undefined> {
+      const askedAfter = signOuts
+      const reply = await userApi.profile()
+      if (!isOk(reply) || askedAfter !== signOuts)
+        return
+      const { data } = reply
+      const { accountId, accountName, accountType, accountUserType, compId, compName } = data
+      this.userInfo = data.sysUser
+      this.accountInfo = { accountId, accountName, accountType, accountUserType, compId, compName }
+      storage.set('accountInfo', this.accountInfo)
+      this.qualifyList = data.qualifyList ?? []
+      storage.set('qualifyList', this.qualifyList)
+      this.permissions = data.permissions ?? []
+      this.roles = data.roles ?? []
+      this.isPersonalAuth = data.personCertifyFlag === '1'
+      this.isEnterpriseAuth = Boolean(accountName)
+      vendors.push?.setAlias(data.sysUser.username, pushSequence)
+      this.setJPushInfo({ ...this.jPushInfo, alias: data.sysUser.username })
+      return data
+    },
+    resetUserData() {
+      signOuts += 1
+      this.lastUpdateTime = 0
+      this.setToken('')
+      this.userInfo = emptyUser()
+      this.accountInfo = {}
+      storage.set('accountInfo', {})
+      this.qualifyList = []
+      this.permissions = []
+      this.roles = []
+      this.isEnterpriseAuth = false
+      this.isPersonalAuth = false
+    },
+    /** Nothing that reaches this phone belongs to the user any more. */
+    endServices() {
+      if (messaging.client)
+        stopMessaging()
+      useAppStore().setMessageBadge(0)
+      vendors.push?.deleteAlias(pushSequence)
+      this.setJPushAlias('')
+    },
+    /** Signs out on this phone alone: the gateway no longer knows the user. */
+    clearToken() {
+      this.resetUserData()
+      this.endServices()
+    },
+    async logout(force = false) {
+      void showLoading('正在登出')
+      if (force) {
+        this.resetUserData()
+      }
+      else if (isOk(await userApi.logout().catch(() => false as const))) {
+        tokenTimer.stop()
+        storage.remove('refresh_token')
+        useDictStore().clearDict()
+        this.resetUserData()
+        switchTab(userPage)
+      }
+      this.endServices()
+      void hideLoading()
+      return !this.isLogin
+    },
+    setJPushInfo(info: PushRecord) {
+      this.jPushInfo = info
+      storage.set('jPushInfo', info)
+    },
+    setJPushAlias(alias: string) {
+      this.setJPushInfo({ ...this.jPushInfo, alias })
+    },
+    setArticleToken(token: string) {
+      this.articleToken = token
+      storage.set('articleToken', token)
+    },
+    /** Renews a token that ends within half an hour, or that nobody can vouch for. */
+    async checkToken() {
+      // A user who was signed out must not come back by the refresh token that is still there.
+      if (!storage.get('token'))
+        return
+      const reply = await apiRequest<{ expiresAt?: string }>({
+        url: '/auth/token/check_token',
+        params: { token: storage.get('token')?.split(' ')[1] },
+        header: oauthHeader(),
+        custom: { showError: false },
+      }).catch(() => undefined)
+      const left = reply && reply.data ? Date.parse(reply.data.expiresAt ?? '') - Date.now() : 0
+      if (left <= halfAnHour)
+        await this.refreshToken().catch(() => {})
+    },
+    async refreshToken() {
+      const reply = await login.refreshTokenApi(storage.get('refresh_token') ?? '').catch((refusal) => {
+        if (refusal?.msg)
+          this.askToSignInAgain()
+        throw refusal
+      })
+      if (!reply || !reply.access_token)
+        throw reply
+      storage.set('token', `${reply.token_type} ${reply.access_token}`)
+      storage.set('refresh_token', reply.refresh_token)
+      return reply
+    },
+    async askToSignInAgain() {
+      tokenTimer.stop()
+      storage.remove('token')
+      if (await modal({ title: '提示', content: '用户身份过期，请重新登录' }))
+        navigateTo(signInPage)
+    },
+  },
+  persist: {
+    key: 'user-store',
+    afterHydrate: ({ store }) => store.isLogin = Boolean(storage.get('token')),
+  },
+})
