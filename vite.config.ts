@@ -2,6 +2,7 @@ import { fileURLToPath } from 'node:url'
 import { VantResolver } from '@vant/auto-import-resolver'
 import vue from '@vitejs/plugin-vue'
 import components from 'unplugin-vue-components/vite'
+import { loadEnv } from 'vite'
 import { defineConfig } from 'vitest/config'
 import { sandboxGateway } from './sandbox/plugin.ts'
 
@@ -17,6 +18,7 @@ export default defineConfig({
   build: { target: 'es2022', chunkSizeWarningLimit: 600 },
   test: {
     environment: 'happy-dom',
+    env: loadEnv('sandbox', '.'),
     include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts'],
     setupFiles: ['sandbox/testSetup.ts'],
     server: { deps: { inline: ['vant'] } },
