@@ -1,0 +1,56 @@
+import Big from 'big.js'
+
+/** Amounts travel in fen (1 yuan = 100 fen), as numbers or as decimal texts. */
+type Amount = number | string | null
+
+/** "12.50" for 1250; with `asNumber` 12.5, except that no amount is always "0.00". */
+export function fenToYuan(amount?: Amount): string
+export function fenToYuan(amount: Amount | undefined, asNumber: true): number | string
+export function fenToYuan(amount?: Amount, asNumber = false) {
+  if (amount === undefined)
+    return '0.00'
+  const yuan = ((Number.parseFloat(String(amount)) || 0) / 100).toFixed(2)
+  return asNumber ? Number(yuan) : yuan
+}
+
+/** Cleans an amount as it was typed or computed, and groups its whole part by thousands. */
+export function verifyNumberComma(text: string) {
+  const digits = text.replace(/[^\d.]/g, '')
+  const [whole = '', ...decimals] = (digits === '00' ? '0' : digits.replace(/^\./, '')).split('.')
+  const grouped = whole.replace(/\B(?=(?:\d{3})+$)/g, ',')
+  if (!decimals.length)
+    return grouped
+  const decimal = decimals.join('')
+  return `${grouped}.${whole ? decimal.slice(0, 2) : decimal}`
+}
+
+/** The sign of a currency; nothing for one that has none here. */
+export function unitConversion(currencyCode?: string | null) {
+  return currencyCode === 'CNY' ? '￥' : currencyCode === 'USD' ? '$' : ''
+}
+
+/** Exact, and never rounded: 12.345 yuan are 1234.5 fen. */
+export function yuanToFen(amount?: Amount): string | 0
+export function yuanToFen(amount: Amount | undefined, asNumber: true): number
+export function yuanToFen(amount?: Amount, asNumber = false) {
+  if (amount === undefined)
+    return 0
+  const yuan = Number(amount)
+  const fen = new Big(Number.isFinite(yuan) ? yuan : 0).times(100)
+  return asNumber ? fen.toNumber() : fen.toFixed()
+}
+
+/** For counts of sales, which are shown in tens. */
+export function roundDownToNearestTen(count: number | string) {
+  return String(Math.floor((Number(count) || 0) / 10) * 10)
+}
+
+/** A price as most screens show it: "￥ 1,234.50", or the words that stand for -1 and 0. */
+export function priceText(fen?: Amount, currencyCode?: string | null) {
+  const amount = Number(fen ?? 0)
+  if (amount === -1)
+    return '以实际承运为准'
+  if (amount === 0)
+    return '面议'
+  return `${unitConversion(currencyCode)} ${verifyNumberComma(fenToYuan(fen))}`.trim()
+}
