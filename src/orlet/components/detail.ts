@@ -1,0 +1,12 @@
+/** One line of a detail screen. Lines without a value show "--", those with `shown` false do not show. */
+export interface DetailRow {
+  label: string
+  value?: unknown
+  shown?: unknown
+  /** `value` is one stored path or a list of them, joined by "," or not. */
+  image?: boolean
+  /** The value can be copied with a tap. */
+  copy?: boolean
+  /** Telephone number to call with a tap. */
+  call?: boolean
+}

@@ -1,0 +1,40 @@
+import type { Choice } from '../ui/choose'
+
+/** The message for a value that does not pass, nothing for one that does. */
+export type Check = (value: unknown) => string | undefined
+
+/** One row of a form. The order of the list is the order on screen and of the checks. */
+export interface FormField<Values extends object = any> {
+  key: keyof Values & string
+  label: string
+  /** "text" unless given; "custom" is drawn by the form's slot of the field's key. */
+  kind?: 'text' | 'mobile' | 'digits' | 'decimal' | 'textarea' | 'password' | 'select' | 'day' | 'switch' | 'custom'
+  rule?: Check[]
+  /** Draws the star; the rule decides what passes. */
+  required?: boolean
+  placeholder?: string
+  maxlength?: number
+  readonly?: boolean
+  /** Rows that are not shown are not checked. */
+  visible?: (values: Values) => boolean
+  /** Of a select. */
+  options?: Choice[] | ((values: Values) => Choice[])
+  /** Earliest and latest day. */
+  min?: string
+  max?: string
+  /** Behind the value. */
+  unit?: string
+  /** Under the field. */
+  hint?: string
+  /** For the phone's own filling in. */
+  autocomplete?: string
+}
+
+/** The first message of a rule that a value does not pass. */
+export function failingCheck(rule: Check[] = [], value: unknown) {
+  for (const check of rule) {
+    const message = check(value)
+    if (message)
+      return message
+  }
+}

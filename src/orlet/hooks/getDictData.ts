@@ -1,0 +1,39 @@
+import type { DictItem } from '../store/dict'
+import { reactive } from 'vue'
+import dictApi from '../api/dict'
+import { isOk } from '../api/request'
+import { useDictStore } from '../store/dict'
+
+/**
+ * Code lists by type name, each a live list: at once when this phone has it, else when the answer comes.
+ */
+export function getDictData<Type extends string>(...types: Type[]): Record<Type, DictItem[]> {
+  const store = useDictStore()
+  const lists = reactive(Object.fromEntries(types.map(type => [type, [] as DictItem[]]))) as Record<Type, DictItem[]>
+
+  async function load(type: Type) {
+    const reply = await dictApi.getDicts(type).catch(() => undefined)
+    if (!isOk(reply) || !Array.isArray(reply.data))
+      return
+    const items = reply.data.map(({ label, value, listClass, cssClass, remarks }): DictItem =>
+      ({ label, value, elTagType: listClass, elTagClass: cssClass, remarks }))
+    lists[type] = items
+    // An empty list is asked for again, so it is not worth keeping.
+    if (items.length)
+      store.setDict(type, items)
+  }
+
+  for (const type of types) {
+    const kept = store.getDict(type)
+    if (kept?.length)
+      lists[type] = kept
+    else
+      void load(type)
+  }
+  return lists
+}
+
+/** The label of a code; the code itself while its list is not here. */
+export function dictLabel(items: DictItem[] | undefined, value: unknown) {
+  return items?.find(item => item.value === String(value))?.label ?? String(value ?? '')
+}

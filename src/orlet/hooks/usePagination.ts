@@ -1,0 +1,91 @@
+import type { Page } from '../api/endpoint'
+import type { ApiReply } from '../api/request'
+import { reactive, ref, shallowRef } from 'vue'
+import { failureText, isOk } from '../api/request'
+import { onPullDownRefresh, onReachBottom } from '../platform/pageStack'
+
+export interface PageQuery {
+  current: number
+  size: number
+}
+
+interface Options<Row, Filter extends object> {
+  /** Goes out with every page. Changing it changes the next request; `getDataList(1)` starts over with it. */
+  queryForm?: Filter
+  pageList: (query: PageQuery & Filter) => Promise<ApiReply<Page<Row>>>
+  size?: number
+}
+
+const contentText = { contentdown: '查看更多', contentrefresh: '加载中', contentnomore: '没有更多数据了' }
+
+/**
+ * A list that loads page by page. The latest request wins, the page number rises only with a
+ * page that came, and rows stay until newer ones are here.
+ */
+export function usePagination<Row, Filter extends object = object>({ queryForm = {} as Filter, pageList, size = 10 }: Options<Row, Filter>) {
+  const list = shallowRef<Row[]>([])
+  const total = ref(0)
+  const current = ref(1)
+  const status = ref<'more' | 'loading' | 'noMore'>('more')
+  const loading = ref(false)
+  /** Why the last request brought nothing; empty after a success. */
+  const failure = ref('')
+  /** False until the first answer. */
+  const loaded = ref(false)
+  let latest = 0
+  let asked = 1
+
+  async function load(page: number) {
+    const request = ++latest
+    asked = page
+    loading.value = true
+    status.value = page > 1 ? 'loading' : 'more'
+    let reply: ApiReply<Page<Row>>
+    let refusal: unknown
+    try {
+      reply = await pageList({ current: page, size, ...queryForm })
+    }
+    catch (error) {
+      refusal = error
+    }
+    if (request !== latest)
+      return
+    loading.value = false
+    if (!isOk(reply)) {
+      failure.value = failureText(refusal ?? reply)
+      status.value = 'more'
+      // A refusal of the whole list leaves nothing to show; a lost connection does.
+      if (reply && page === 1) {
+        list.value = []
+        total.value = 0
+      }
+      return
+    }
+    const { records = [], total: count = records.length } = reply.data ?? {}
+    list.value = page === 1 ? records : [...list.value, ...records]
+    total.value = count
+    current.value = page
+    failure.value = ''
+    loaded.value = true
+    status.value = list.value.length >= count || !records.length ? 'noMore' : 'more'
+  }
+
+  /** Loads the current page anew, or starts over with the argument 1. */
+  const getDataList = (page = current.value) => load(page)
+
+  /** Asks again for the page that did not come. */
+  const retry = () => load(asked)
+
+  /** Loads the next page unless the list is complete or a request is under way. */
+  function handleReachBottom() {
+    if (status.value === 'more' && !loading.value && loaded.value)
+      void load(current.value + 1)
+  }
+
+  onPullDownRefresh(() => getDataList(1))
+  onReachBottom(handleReachBottom)
+
+  return reactive({ list, total, current, size, status, loading, loaded, failure, queryForm, contentText, getDataList, retry, handleReachBottom })
+}
+
+export type Paging<Row = unknown> = Omit<ReturnType<typeof usePagination<Row>>, 'queryForm'>

@@ -1,0 +1,49 @@
+import type { Component } from 'vue'
+import { h, render } from 'vue'
+import { holdBackKey } from '../platform/pageStack'
+
+/**
+ * Pickers as a question: open, wait for what the user takes, nothing when they turn away.
+ * The popup behind them loads with the first use.
+ */
+export interface Choice {
+  text: string
+  value: string
+}
+
+function open<T>(popup: () => Promise<{ default: Component }>, props: object): Promise<T | undefined> {
+  return new Promise((resolve, reject) => {
+    popup().then(({ default: view }) => {
+      const place = document.body.appendChild(document.createElement('div'))
+      const releaseBackKey = holdBackKey(() => close())
+
+      function draw(show: boolean) {
+        render(h(view, {
+          ...props,
+          show,
+          onChoose: (choice: T) => close(choice),
+          onCancel: () => close(),
+          onClosed: () => {
+            render(null, place)
+            place.remove()
+          },
+        }), place)
+      }
+      function close(choice?: T) {
+        releaseBackKey()
+        draw(false)
+        resolve(choice)
+      }
+      draw(true)
+    }, reject)
+  })
+}
+
+export function chooseOption(title: string, options: Choice[], value?: string): Promise<Choice | undefined> {
+  return open(() => import('./OptionPopup.vue'), { title, options, value })
+}
+
+/** Days as "YYYY-MM-DD". */
+export function chooseDay(title: string, { value, min, max }: { value?: string, min?: string, max?: string } = {}): Promise<string | undefined> {
+  return open(() => import('./DayPopup.vue'), { title, value, min, max })
+}
