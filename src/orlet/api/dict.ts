@@ -1,0 +1,13 @@
+import { answer, GET } from './endpoint'
+
+export interface DictEntry {
+  label: string
+  value: string
+  listClass?: string
+  cssClass?: string
+  remarks?: string
+}
+
+export default {
+  getDicts: GET('/admin/dict/type/{type}', answer<DictEntry[]>()),
+}
