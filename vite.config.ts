@@ -1,10 +1,21 @@
+import type { Plugin } from 'vite'
 import { fileURLToPath } from 'node:url'
 import { VantResolver } from '@vant/auto-import-resolver'
 import vue from '@vitejs/plugin-vue'
 import components from 'unplugin-vue-components/vite'
-import { loadEnv } from 'vite'
-import { defineConfig } from 'vitest/config'
+import { defineConfig } from 'vite'
 import { sandboxGateway } from './sandbox/plugin.ts'
+
+function gatewayReminder(): Plugin {
+  return {
+    name: 'gateway-reminder',
+    apply: 'build',
+    configResolved({ env, logger }) {
+      if (!env.VITE_GATEWAY_URL)
+        logger.warn('\nVITE_GATEWAY_URL is not set: this build knows no gateway and opens its error page.\n')
+    },
+  }
+}
 
 export default defineConfig({
   base: './',
@@ -13,14 +24,8 @@ export default defineConfig({
     vue(),
     components({ dirs: [], dts: false, resolvers: [VantResolver()] }),
     sandboxGateway(),
+    gatewayReminder(),
   ],
   server: { port: 5173 },
   build: { target: 'es2022', chunkSizeWarningLimit: 600 },
-  test: {
-    environment: 'happy-dom',
-    env: loadEnv('sandbox', '.'),
-    include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts'],
-    setupFiles: ['sandbox/testSetup.ts'],
-    server: { deps: { inline: ['vant'] } },
-  },
 })

@@ -1,19 +1,22 @@
 import { createApp } from 'vue'
 import App from './App.vue'
+import { joinPhone } from './orlet/platform/phoneShell'
 import { loadStorage } from './orlet/platform/storage'
-import { startRouter } from './orlet/router'
+import { openAddress, startRouter } from './orlet/router'
 import { followApplication, launch } from './orlet/start'
 import { pinia } from './orlet/store'
+import { permissionDirective } from './orlet/utils/permissionDirective'
 import { loadVendors } from './vendors'
 import './styles/main.css'
 
 async function start() {
   await Promise.all([loadStorage(), loadVendors()])
-  const app = createApp(App).use(pinia)
+  const app = createApp(App).use(pinia).directive('permission', permissionDirective)
   launch()
   followApplication()
   startRouter()
   app.mount('#app')
+  void joinPhone(openAddress)
 }
 
 void start()

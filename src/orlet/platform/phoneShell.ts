@@ -1,0 +1,20 @@
+import { isPhone } from './device'
+import { pressBack } from './pageStack'
+
+/** Ties the phone's own back key, links and splash screen to the open screens. */
+export async function joinPhone(openAddress: (address: string) => void) {
+  if (!isPhone)
+    return
+  const [{ App }, { SplashScreen }] = await Promise.all([import('@capacitor/app'), import('@capacitor/splash-screen')])
+  void App.addListener('backButton', () => {
+    if (!pressBack())
+      void App.exitApp()
+  })
+  void App.addListener('appUrlOpen', ({ url }) => openAddress(url.split('#')[1] ?? ''))
+  void SplashScreen.hide()
+}
+
+/** Takes the first frame away once there is a screen to show in its place. */
+export function endSplash() {
+  document.getElementById('splash')?.remove()
+}
