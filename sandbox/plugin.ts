@@ -7,7 +7,7 @@ type Middlewares = ViteDevServer['middlewares']
 
 function serve(middlewares: Middlewares, loader: Pick<ViteDevServer, 'ssrLoadModule'>) {
   middlewares.use(async (request, response, next) => {
-    if (!request.url?.startsWith('/sandbox/') || /\.\w+(?:\?|$)/.test(request.url))
+    if (!request.url?.startsWith('/sandbox/') || /^[^?]*\.\w+(?:\?|$)/.test(request.url))
       return next()
     const { gateway } = await loader.ssrLoadModule('/sandbox/gateway.ts')
     await getRequestListener(gateway.fetch)(request, response)
