@@ -15,10 +15,14 @@ export function fileLink(path?: string | null) {
   return `${address}&platformCode=MALL&token=${token.includes(' ') ? token.slice(token.indexOf(' ') + 1) : ''}`
 }
 
-export type UploadResult
-  = | { ok: true, path: string }
-    /** `msg` is ready to be shown. */
-    | { ok: false, reason: 'refused' | 'tooLarge' | 'offline' | 'aborted', msg: string }
+export interface UploadFailure {
+  ok: false
+  reason: 'refused' | 'tooLarge' | 'offline' | 'aborted'
+  /** Ready to be shown. */
+  msg: string
+}
+
+export type UploadResult = { ok: true, path: string } | UploadFailure
 
 export interface UploadOptions {
   /** The storage area, one of `settings.storage`. */
@@ -28,27 +32,45 @@ export interface UploadOptions {
   signal?: AbortSignal
 }
 
-/** Stores a file at the gateway. Never rejects. */
-export async function uploadFile(file: Blob, { ossNo, onProgress, signal }: UploadOptions): Promise<UploadResult> {
+interface Delivery extends Omit<UploadOptions, 'ossNo'> {
+  /** The part that carries the file; "file" unless given. */
+  field?: string
+  fields?: Record<string, string>
+  header?: Record<string, string>
+}
+
+/** Hands a file to an endpoint. Whatever the gateway decided comes as `answer`. Never rejects. */
+export async function deliverFile<T = unknown>(path: string, file: Blob, { header, signal, ...rest }: Delivery): Promise<{ ok: true, answer: ApiResult<T> } | UploadFailure> {
   const answer = await httpUpload({
-    url: `${gatewayAddress()}/admin/sys-file/uploadOSS`,
-    headers: { Authorization: storedToken(), platform: 'MALL', Accept: '*/*' },
+    url: gatewayAddress() + path,
+    headers: { Authorization: storedToken(), platform: 'MALL', Accept: '*/*', ...header },
     file,
-    fields: { ossNo },
-    onProgress,
     signal,
+    ...rest,
   }).catch(() => undefined)
   if (!answer) {
     return signal?.aborted
       ? { ok: false, reason: 'aborted', msg: '已取消上传' }
-      : { ok: false, reason: 'offline', msg: '网络连接失败，请稍后重试' }
+      : { ok: false, reason: 'offline', msg: '上传失败，请检查网络后重试' }
   }
 
-  const { code, msg, data } = (answer.body ?? {}) as Partial<ApiResult>
-  if (String(code) === '0' && data && typeof data === 'string')
-    return { ok: true, path: data }
+  const body = answer.body as Partial<ApiResult<T>> | null
+  const isEnvelope = typeof body === 'object' && body?.code !== undefined
   // The digits may stand in any refusal, as part of a file name or an identity number.
-  if (answer.status === 413 || (code === undefined && JSON.stringify(answer.body).includes('413')))
+  if (answer.status === 413 || (!isEnvelope && JSON.stringify(body ?? '').includes('413')))
     return { ok: false, reason: 'tooLarge', msg: '上传失败!图片大小超出5M限制' }
-  return { ok: false, reason: 'refused', msg: msg || '上传失败，请稍后重试' }
+  if (!isEnvelope)
+    return { ok: false, reason: 'refused', msg: '上传失败，请稍后重试' }
+  return { ok: true, answer: body as ApiResult<T> }
+}
+
+/** Stores a file at the gateway. Never rejects. */
+export async function uploadFile(file: Blob, { ossNo, ...options }: UploadOptions): Promise<UploadResult> {
+  const delivery = await deliverFile(`/admin/sys-file/uploadOSS`, file, { ...options, fields: { ossNo } })
+  if (!delivery.ok)
+    return delivery
+  const { code, msg, data } = delivery.answer
+  return String(code) === '0' && data && typeof data === 'string'
+    ? { ok: true, path: data }
+    : { ok: false, reason: 'refused', msg: msg || '上传失败，请稍后重试' }
 }

@@ -87,6 +87,8 @@ export function httpUpload({ url, headers, file, fileName, field = 'file', field
   form.append(field, file, fileName ?? (file instanceof File ? file.name : 'photo.jpg'))
 
   return new Promise((resolve, reject) => {
+    if (signal?.aborted)
+      return reject(new HttpFailure('abort'))
     const xhr = new XMLHttpRequest()
     xhr.open('POST', url)
     xhr.timeout = networkTimeout
