@@ -16,5 +16,25 @@ export const chosenPaths = {
     isCertify: '/admin/sysEnterpriseAuthApply/isCertify',
     isExistPassword: '/admin/sysUserConfig/isExistPassword',
     thirdOauthInfo: '/admin/social/thirdOauthInfo',
+    invoice: '/user/invoice',
+    account: '/user/account',
+  },
+  order: {
+    detail: '/order/goodsOrder/{id}',
+    comment: '/order/goodsOrder/{id}/comment',
+    invoice: '/order/goodsOrder/invoice/{id}',
+  },
+  goods: {
+    comment: '/goods/comment/{id}',
+  },
+  trade: {
+    order: '/trade/order/{orderSn}',
+    orderLog: '/trade/orderLog',
+    recharge: '/trade/recharge',
+    rechargeRules: '/trade/rechargeRules',
+  },
+  pay: {
+    withdraw: '/pay/withdraw',
+    withdrawRules: '/pay/withdraw/rules',
   },
 } as const

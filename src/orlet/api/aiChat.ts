@@ -1,0 +1,37 @@
+import type { RequestOptions } from './request'
+import { settings } from '../config/settings'
+import { quiet } from './endpoint'
+import { apiRequest } from './request'
+
+export interface Suggestion {
+  text: string
+  action?: string
+  params?: unknown
+}
+
+export interface ExtractionReply {
+  success: boolean
+  session_id: string
+  /** "CONTAINER", "BULK", "SPECIAL" or "OTHER". */
+  reservation_type?: string
+  sub_type?: string
+  /** What has been understood so far. */
+  fields?: Record<string, unknown>
+  /** The first one is what `next_question` asks for. */
+  missing_fields?: string[]
+  is_complete?: boolean
+  action_required?: string
+  next_question?: string
+  suggestions?: (string | Suggestion)[]
+}
+
+export default {
+  extractReservation: (data: { text: string, session_id: string | null }, getTask?: RequestOptions['getTask']) => apiRequest({
+    url: '/api/extract/layered/port_reservation',
+    method: 'POST',
+    baseURL: settings.reservationService,
+    data,
+    getTask,
+    custom: { ...quiet, showError: true },
+  }) as Promise<unknown> as Promise<ExtractionReply | false | undefined>,
+}

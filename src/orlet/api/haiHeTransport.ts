@@ -1,0 +1,31 @@
+import type { Id, Page } from './endpoint'
+import { answer, body, GET, POST, PUT, query } from './endpoint'
+
+export interface ShipTask {
+  id: Id
+  vessel: string
+  voyage: string
+  shipDate: string
+  status: string | number
+}
+
+export interface ShipTaskLog {
+  createTime: string
+  /** What the crew wrote. */
+  status: string
+  createUser: string
+}
+
+interface ShipTaskLogForm {
+  shipTaskId: Id
+  status: string
+  /** "YYYY-MM-DD HH:mm:ss" */
+  eventTime: string
+}
+
+export default {
+  getShipMissions: GET('/industry/hhShipTask/driver/page', query(), answer<Page<ShipTask>>()),
+  getShipTaskLog: GET('/industry/hhShipTaskLog/id/{id}', answer<ShipTaskLog[]>()),
+  submitShipTask: POST('/industry/hhShipTaskLog', body<ShipTaskLogForm>()),
+  finishTask: PUT('/industry/hhShipTask/finish/{id}'),
+}

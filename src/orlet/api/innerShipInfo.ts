@@ -1,0 +1,21 @@
+import type { Id, Page } from './endpoint'
+import { answer, body, DELETE, GET, POST, query } from './endpoint'
+
+interface ShipForm {
+  shipName: string
+  shipLoad: string
+  shipType: 0 | 1
+  files: { fileName: string, fileUrl: string }[]
+}
+
+export interface BoundShip {
+  id: Id
+  shipName: string
+  shipType: 0 | 1
+  shipLoad: string
+}
+
+export const bindShip = POST('/order/innerShipInfo/bind', body<ShipForm>())
+export const pageBindShip = GET('/order/innerShipInfo/page', query(), answer<Page<BoundShip>>())
+export const listBindShip = GET('/order/innerShipInfo/list', query(), answer<BoundShip[]>())
+export const deleteShip = DELETE('/order/innerShipInfo', body<Id[]>())

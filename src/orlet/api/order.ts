@@ -1,0 +1,302 @@
+import type { Id, Page } from './endpoint'
+import { chosenPaths } from '../config/chosenPaths'
+import { anyList, anyPage, anyRecord } from './answers'
+import { answer, body, DELETE, GET, POST, PUT, query } from './endpoint'
+import shops from './shops'
+
+// In names and paths, party A orders and party B performs.
+
+interface Contacts {
+  sendName: string
+  sendMobile: string
+  receiveName: string
+  receiveMobile: string
+}
+
+export interface OrderCargo {
+  goodName: string
+  ctnType: string
+  amount: number
+  packName: string
+  totalWeight: number
+  ctnNum: number
+}
+
+/** A transport line that has waybills. */
+export interface WaybillTab {
+  businessType: string
+  orderTransportLineId: Id
+  startCountryCode: string
+  startCountryName: string
+  startAreaName: string
+  endCountryCode: string
+  endCountryName: string
+  endAreaName: string
+}
+
+export interface OrderLog {
+  logName: string
+  updateTime: string
+  updateAccountName: string
+  remark: string
+}
+
+interface AttachmentForm {
+  orderId: Id
+  orderTransportId?: Id
+  attachmentName: string
+  /** Stored path. */
+  attachmentUrl: string
+}
+
+export interface OrderAttachment {
+  attachmentName: string
+  /** Stored path. */
+  attachmentUrl: string
+  createAccountName: string
+}
+
+/** A contract between two parties that an order can take. */
+export interface Contract {
+  id: Id
+  contractName: string
+  parta: string
+  partb: string
+  cargoType: string
+  contractDesc: string
+}
+
+export interface OrderContract {
+  contractId: Id
+  contractName: string
+  contractFileList: { fileName: string, url: string }[]
+}
+
+interface ContractChoice {
+  orderId: Id
+  contractIdList: Id[]
+}
+
+export interface ServiceBill {
+  waybillId: Id
+  waybillNo: string
+  checkStatus: string | number
+  waybillStatus: string | number
+  accountNameParta: string
+  accountNamePartb: string
+  waybillDesc: string
+  amount: number
+  areaDetail: string
+}
+
+interface LineWaybillQuery {
+  businessType: string
+  orderTransportLineId?: Id
+  orderId?: Id
+  orderChildId?: Id
+}
+
+interface Adoption extends Contacts {
+  /** Of the quote. */
+  id: Id
+  cftId: Id
+  taxPoints: string | number
+  planTrip: string | number
+  totalWeight: string | number
+  startAddress: string
+  endAddress: string
+  /** In fen. */
+  totalPrice: number
+  remark: string
+  /** Container cargo only. */
+  ctnNum?: number
+}
+
+export interface MarketTag {
+  id: Id
+  tagName: string
+  tagType: number
+}
+
+export interface SkuUnit {
+  unitCode: string
+  unitName: string
+}
+
+/** An order of goods from the mall. */
+export interface GoodsOrder {
+  id: Id
+  order_sn: string
+  /** "unpaid", "closed" or another. */
+  status: string
+  pay_fee: string | number
+  pay_mode?: string
+  /** What the buyer may do, such as "comment". */
+  btns: string[]
+  items: GoodsOrderItem[]
+  ext: {
+    /** End of the time for paying; 0 is no limit. */
+    expired_time: number
+    /** Cash on delivery: "none", "disabled" or another when it is offered. */
+    offline_status: string
+  }
+}
+
+export interface GoodsOrderItem {
+  id: Id
+  btns: string[]
+  goods_image: string
+  goods_title: string
+  goods_sku_text: string
+  goods_price: string | number
+  goods_num: number
+}
+
+export interface GoodsComment {
+  item_id: Id
+  /** 1 to 5. */
+  level: number
+  content: string
+  images: string[]
+}
+
+export interface GoodsInvoice {
+  /** "unpaid", "waiting" or "finish". */
+  status: string
+  status_text: string
+  amount: string | number
+  /** "company" has a tax number. */
+  type: string
+  type_text: string
+  name: string
+  tax_no: string
+  invoice_amount: string | number
+  finish_time: string
+  create_time: string
+  download_urls?: string[]
+  order_items: Omit<GoodsOrderItem, 'btns'>[]
+  order: { status_text: string, order_sn: string, create_time: string }
+}
+
+const paths = chosenPaths.order
+
+/** Orders of goods; these answer with `error` in place of `code`. */
+export default {
+  detail: GET(paths.detail, answer<GoodsOrder>()),
+  comment: POST(paths.comment, body<{ comments: GoodsComment[] }>()),
+  invoice: GET(paths.invoice, answer<GoodsInvoice>()),
+}
+
+// Transport orders
+export const fetchList = GET('/order/orderTransport/getBuyerOrderMainPage', query(), anyPage)
+export const fetchSellerList = GET('/order/orderTransport/getSellerOrderMainPage', query(), anyPage)
+export const getSellerOrderTransport = GET('/order/orderTransport/getSellerOrderTransportPage', query(), anyPage)
+export const getBuyerRoutePlanOrderPage = GET('/order/orderTransport/getBuyerRoutePlanOrderPage', query(), anyPage)
+export const getSellerRoutePlanOrderPage = GET('/order/orderTransport/getSellerRoutePlanOrderPage', query(), anyPage)
+export const getObj = GET('/order/orderTransport/getBuyerOrderInfoById/{orderId}', anyRecord)
+export const getSellerObj = GET('/order/orderTransport/getSellerOrderInfoById/{orderId}', anyRecord)
+export const getSuborderInfoById = GET('/order/orderTransport/getSuborderInfoById/{id}', query(), anyRecord)
+export const getObjCargo = GET('/order/orderTransportCargo/{orderId}', answer<OrderCargo>())
+export const getOrderLine = GET('/order/orderTransportLine/queryPath', query('orderTransportId'), anyList)
+export const getWaybillTab = GET('/order/orderTransportLine/getWaybillTab/{orderTransportId}', answer<WaybillTab[]>())
+/** Data that is present means that the seller must choose contracts to accept the order. */
+export const getIsNeedContract = GET('/order/orderConfiguration/{orderId}')
+export const confirmOrder = PUT('/order/orderTransport/updateConfrimStatus/{orderId}', body<Contacts>())
+export const businessConfirmOrder = PUT('/order/orderTransport/orderConfirmation/{orderId}')
+export const orderCancel = PUT('/order/orderTransport/orderCancel/{orderId}')
+export const endOrder = PUT('/order/orderTransport/endOrder/{orderId}')
+export const transEed = PUT('/order/orderTransport/transEed/{id}')
+export const addRoutePlanOrder = POST('/order/orderMain/routePlanOrder', body())
+
+// Service orders
+export const addServiceObj = POST('/order/orderMain/service', body(), answer<{ orderId: Id }>())
+export const fetchServiceList = GET('/order/orderService/getBuyerOrderPage', query(), anyPage)
+export const fetchSellerServiceList = GET('/order/orderService/getSellerOrderPage', query(), anyPage)
+export const getServiceOrderInfo = GET('/order/orderService/getBuyerOrderInfoById/{orderId}', anyRecord)
+export const getSellerServiceOrderInfo = GET('/order/orderService/getSellerOrderInfoById/{orderId}', anyRecord)
+export const confirmServiceOrder = PUT('/order/orderService/updateConfirmStatus/{orderId}')
+export const businessConfirmServiceOrder = PUT('/order/orderService/orderConfirmation/{orderId}')
+export const serviceOrderCancel = PUT('/order/orderService/orderCancel/{orderId}')
+export const startServiceOrder = PUT('/order/orderMain/startOrder/{orderId}')
+export const serviceOrderComplete = PUT('/order/orderService/orderComplete/{orderId}')
+export const serviceOrderFinish = PUT('/order/orderService/orderFinish/{orderId}')
+
+// Intervention, logs, attachments, contracts
+export const applyPlatformIntervention = POST('/order/orderTransport/applyPlatformIntervention', body<{ orderId: Id, remark: string }>())
+export const cancelInterveneOrder = POST('/order/orderMain/cancelPlatformIntervention/{orderId}')
+export const getOrderLog = GET('/order/orderLog/getLogPage', query<{ orderId: Id }>(), answer<Page<OrderLog>>())
+export const getOrderStatusLog = GET('/order/orderLog/getOrderStatusLog/{id}', anyList)
+export const addOrderAttachment = POST('/order/orderAttachment', body<AttachmentForm>())
+export const getOrderFileList = GET('/order/orderAttachment/getList', query('orderId'), answer<OrderAttachment[]>())
+export const getContractList = POST('/contract/contractMain/getContractList', body<{ partaAccountId: Id, partbAccountId: Id }>(), answer<Contract[]>())
+export const relateOrderContract = POST('/order/orderContract/addRelation', body<ContractChoice>())
+export const orderContractConfirm = POST('/order/orderContract', body<ContractChoice>())
+export const getContracts = GET('/order/orderContract/getList', query('orderId'), answer<OrderContract[]>())
+
+// Waybills
+export const baseWaybill = GET('/order/waybillMain/baseWaybillPartA', query<LineWaybillQuery>(), anyPage)
+export const baseWaybillB = GET('/order/waybillMain/baseWaybillPartB', query<LineWaybillQuery>(), anyPage)
+export const subOrderWaybillPartA = GET('/order/waybillMain/subOrderWaybillPartA', query<LineWaybillQuery>(), anyPage)
+export const WaybillDetail = GET('/order/waybillMain/detail', query(), anyRecord)
+/** What of a work order is on no waybill yet. */
+export const getAmountB = GET('/order/waybillMain/getWaybillLeaveAmount/{workOrderId}', answer<number>())
+export const getWaybillLand = GET('/order/waybillLand/pagePartA', query(), anyPage)
+export const waybillRailway = GET('/order/waybillRailway/pagePartA', query(), anyPage)
+export const getSeaPagePartA = GET('/order/waybillWaterage/oceanPagePartA', query(), anyPage)
+export const getRiverPagePartA = GET('/order/waybillWaterage/riverPagePartA', query(), anyPage)
+export const getShipownerWaybill = GET('/order/waybillWaterage/getShipownerWaybill', query(), anyPage)
+export const getWaybillLandDetail = GET('/order/waybillLand/getWaybillLandDetail/{waybillNo}', anyRecord)
+export const getWaybillLandDetailByTransportId = GET('/order/waybillLand/getWaybillLandDetailByTransportId/{id}', anyRecord)
+export const getWaybillWaterDetail = GET('/order/waybillWaterage/getWaybillWaterDetail/{waybillNo}', anyRecord)
+export const getWaybillServicePartA = GET('/order/waybillService/getWaybillServicePartA/{orderId}', answer<ServiceBill[]>())
+export const getWaybillServicePartB = GET('/order/waybillService/getWaybillServicePartB/{orderId}', answer<ServiceBill[]>())
+
+// Freight market: cargo sources
+export const publishedGoods = POST('/order/cblDemandCft/releaseSource', body())
+export const updateSource = PUT('/order/cblDemandCft/modifySource', body())
+export const marketGoodsList = GET('/order/cblDemandCft/checkSource/page', query(), anyPage)
+export const getMySupplyDetails = GET('/order/cblDemandCft/supplyDetails/accountId', query(), anyPage)
+export const getSupplyDetails = GET('/order/cblDemandCft/supplyDetails/{cftId}', anyRecord)
+export const deleteSource = DELETE('/order/cblDemandCft/deleteSource', body<Id[]>())
+/** Completes the cargo source, though it is a GET. */
+export const finishCblDemandCft = GET('/order/cblDemandCft/{cftId}')
+/** Stops the quoting, though it is a GET. */
+export const closeCblDemandCft = GET('/order/cblDemandCft/bidding/{cftId}')
+export const openBidding = POST('/order/cblDemandCft/openBidding/{cftId}')
+export const getMyBidding = GET('/order/cblDemandCft/getMyBidding/{cftId}', anyPage)
+export const getBidding = GET('/order/cblDemandCft/getBidding/{cftId}', query(), anyPage)
+
+// Freight market: quotes
+export const addCftBidding = POST('/order/cftBidding', body())
+export const updateBidding = PUT('/order/cftBidding/updateBidding', body<{ id: Id }>())
+export const closeBidding = PUT('/order/cftBidding/closeBidding/{id}')
+export const getMyCftBidding = GET('/order/cftBidding/getMyCftBidding', query(), anyPage)
+export const adoptQuote = PUT('/order/cftBidding/adoptQuote', body<Adoption>())
+export const rejectOffer = PUT('/order/cftBidding/rejectOffer', body<Id[]>())
+export const remainingNumber = GET('/order/cftBidding/adoptQuote/remainingNumber', query<{ cftId: Id }>(), answer<{ remainingTotalWeight: number }>())
+export const getEffectiveBiddingNum = GET('/order/cftBidding/getEffectiveBiddingNum', answer<number>())
+export const cblDistributionReceiving = PUT('/order/cftBidding/cblDistributionReceiving/{orderId}')
+
+// Freight market: transport capacity
+export const cblDemandTfc = GET('/order/cblDemandTfc/allPage', query(), anyPage)
+export const cblDemandTfcDetail = GET('/order/cblDemandTfc/{id}', anyRecord)
+export const postCblDemandTfc = POST('/order/cblDemandTfc', body())
+export const updateTransport = PUT('/order/cblDemandTfc', body())
+export const myTransportList = GET('/order/cblDemandTfc/myPage', query(), anyPage)
+export const delCblDemandTfc = DELETE('/order/cblDemandTfc/{demandId}')
+
+// Freight market: orders
+export const getBuyerCblOrderList = GET('/order/CblDemandOrder/getBuyerCblOrder', query(), anyPage)
+export const getSellerCblOrder = GET('/order/CblDemandOrder/getSellerCblOrder', query(), anyPage)
+export const getBuyerCblOrderInfo = GET('/order/CblDemandOrder/getBuyerCblOrderInfoById/{id}', anyRecord)
+export const getBuyerCblOrderInfoById = getBuyerCblOrderInfo
+export const getSellerCblOrderInfo = GET('/order/CblDemandOrder/getSellerCblOrderInfoById/{id}', anyRecord)
+export const getBuyerCblOrderInfoBId = GET('/order/CblDemandOrder/getBuyerCblOrderInfoByCftBiddingId/{cftBiddingId}', anyRecord)
+export const getSellerCblOrderByBidId = GET('/order/CblDemandOrder/getSellerCblOrderInfoByCftBiddingId/{cftBiddingId}', anyRecord)
+export const getCblLog = GET('/order/cblLog/list/{id}', anyList)
+
+// Tags, units, messaging
+export const getMarketTag = GET('/order/cblTagLibrary/page', query(), answer<Page<MarketTag>>())
+export const getcblTagLibrary = getMarketTag
+export const getSkuUnitList = GET('/sku/skuUnit/list', query('businessType', 'cargoType', 'tpType'), answer<SkuUnit[]>())
+export const { getNimToken } = shops
