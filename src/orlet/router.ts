@@ -1,9 +1,11 @@
 import type { PageQuery } from './platform/pageStack'
+import { gatewayAddress } from './api/request'
 import { homePage, pageMetaTable, signInPage, tabPageList } from './config/pages'
 import { modal } from './platform/dialogs'
-import { navigateBack, navigateTo, openPages, parseAddress, redirectTo, startPages, switchTab, topPage } from './platform/pageStack'
+import { navigateBack, navigateTo, openPages, parseAddress, redirectTo, reLaunch, startPages, switchTab, topPage } from './platform/pageStack'
 import { useModalStore } from './store/modal'
 import { useUserStore } from './store/user'
+import { error } from './utils/errorPage'
 
 type Params = Record<string, unknown>
 export type Target = string | { url: string, params?: Params }
@@ -86,9 +88,7 @@ export function back(argument: number | { delta: number } = 1) {
   navigateBack(Math.abs(typeof argument === 'number' ? argument : argument.delta) || 1)
 }
 
-export function error(code: string, message = '') {
-  navigateTo('/pages/public/error', { errCode: code, errMsg: message })
-}
+export { error }
 
 /** One sign-in at a time: several refused requests open it once. */
 export function openLogin(returnPath?: string) {
@@ -120,20 +120,27 @@ const signInPages = [signInPage, '/pages/index/login/bindPhone', '/pages/index/r
 
 /**
  * Leaves the sign-in for the page that asked for it: that very screen when it is still open
- * below, with its query and input, else the page anew.
+ * below, with its query and input, else the page anew. Nothing stays open for a new user.
  */
-export function leaveLogin(returnPath?: string) {
-  const target = returnPath ? parseAddress(returnPath) : undefined
+export function leaveLogin(returnPath = '', { newUser = false } = {}) {
+  const asked = parseAddress(returnPath)
+  const target = asked && !signInPages.includes(asked.path) ? asked : { path: homePage, query: {} }
   const below = openPages.findLastIndex(page => !signInPages.includes(page.path))
   const closing = openPages.length - 1 - below
-  if (target && below >= 0 && openPages[below]?.path === target.path && !Object.keys(target.query).length)
+  if (newUser)
+    reLaunch(homePage)
+  // The user turned back while the sign-in was under way.
+  else if (!closing)
+    return
+  else if (openPages[below]?.path === target.path && !Object.keys(target.query).length)
     return navigateBack(closing)
-  if (closing > 1)
+  else if (closing > 1)
     navigateBack(closing - 1)
-  if (target)
-    go({ url: target.path, params: target.query }, {}, { redirect: true })
-  else
+
+  // The way through a closed gate is offered over a screen, not over the sign-in.
+  if (closedGate(target.path))
     redirect(homePage)
+  go({ url: target.path, params: target.query }, {}, { redirect: !newUser })
 }
 
 /** The road for addresses from the address bar, links and notifications. */
@@ -150,4 +157,6 @@ export function openAddress(address: string) {
 
 export function startRouter() {
   startPages(openAddress, path => !closedGate(path))
+  if (!gatewayAddress())
+    error('EnvError')
 }

@@ -68,6 +68,13 @@ function startPushService() {
   })
 }
 
+/** What can wait until the first screen has settled. */
+function startLater() {
+  preloadDialogs()
+  void import('./utils/noticeStream').then(({ followNotices }) => followNotices()).catch(() => {})
+  void import('./utils/checkUpdate/call-check-version').then(({ callCheckVersion }) => callCheckVersion()).catch(() => {})
+}
+
 /** Once for each start of the application; waits for none of its steps. */
 export function launch() {
   const user = useUserStore()
@@ -83,7 +90,7 @@ export function launch() {
   void startMessaging()
   if (storage.get('privacyAgreed'))
     startPushService()
-  setTimeout(preloadDialogs, 3000)
+  setTimeout(startLater, 3000)
 }
 
 /** Everything that asks the gateway waits for the new token meanwhile. */

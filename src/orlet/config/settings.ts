@@ -17,6 +17,12 @@ export const settings = {
   routeParameterService: address(env.VITE_ROUTE_PARAMETER_URL),
   routeParameterClient: env.VITE_ROUTE_PARAMETER_CLIENT ?? '',
   publicAddressService: address(env.VITE_PUBLIC_ADDRESS_URL),
+  /** The face-verification vendor; its secret stays on the server. */
+  face: {
+    appId: env.VITE_FACE_APP_ID ?? '',
+    service: address(env.VITE_FACE_URL),
+    signatureService: address(env.VITE_FACE_SIGNATURE_URL),
+  },
   /** Client id and secret with a colon between them. */
   oauthClient: env.VITE_OAUTH_CLIENT ?? '',
   passwordKey: env.VITE_PASSWORD_KEY ?? '',
@@ -24,6 +30,8 @@ export const settings = {
   imLookupAddress: env.VITE_IM_LOOKUP_ADDRESS ?? '',
   imLinkAddress: env.VITE_IM_LINK_ADDRESS ?? '',
   appCode: env.VITE_APP_CODE ?? '',
+  /** What a browser runs; a phone knows it from its package. */
+  version: { name: env.VITE_VERSION_NAME ?? '1.0.0', code: env.VITE_VERSION_CODE ?? '100' },
   copyright: env.VITE_COPYRIGHT ?? '',
   copyrightLine: env.VITE_COPYRIGHT_LINE ?? '',
   registrationNumber: env.VITE_ICP_NUMBER ?? '',

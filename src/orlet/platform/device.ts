@@ -8,4 +8,5 @@ const bridge = (globalThis as { Capacitor?: NativeBridge }).Capacitor
 
 /** True inside the phone package, false in any browser, a phone's included. */
 export const isPhone = bridge?.isNativePlatform?.() ?? false
+export const isOnline = () => navigator.onLine
 export const phoneSystem = isPhone ? bridge?.getPlatform?.() as 'android' | 'ios' : undefined

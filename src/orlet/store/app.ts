@@ -1,7 +1,12 @@
 import { defineStore } from 'pinia'
-import { gatewayAddress } from '../api/request'
+import appApi from '../api/app'
+import { failureText, gatewayAddress, isOk } from '../api/request'
 import { settings } from '../config/settings'
+import { isOnline } from '../platform/device'
 import { storage } from '../platform/storage'
+import { error } from '../utils/errorPage'
+import { useSysStore } from './sys'
+import { useUserStore } from './user'
 
 export interface TabbarItem {
   text: string
@@ -104,6 +109,27 @@ export const useAppStore = defineStore('app', {
     setJPushInfo(info: object) {
       this.jPushInfo = info
       storage.set('jPushInfo', info)
+    },
+    /** Takes the start-up data of a shop template; true when there was an answer to take them from. */
+    async init(templateId?: string) {
+      if (!isOnline())
+        error('NetworkError')
+      if (!gatewayAddress())
+        error('EnvError')
+      const reply = await appApi.init(templateId)
+      if (!isOk(reply))
+        return error('InitError', failureText(reply, '加载失败'))
+      const { app, platform, template, has_wechat_trade_managed, chat } = reply.data
+      this.$patch((state) => {
+        Object.assign(state, { info: app, platform, template, has_wechat_trade_managed, chat })
+      })
+      if (!Object.keys(template ?? {}).length)
+        error('TemplateError')
+      useSysStore().setTheme()
+      const user = useUserStore()
+      if (user.isLogin)
+        void user.loginAfter().catch(() => {})
+      return true
     },
   },
   persist: { key: 'app-store' },
