@@ -2,6 +2,8 @@
 export interface DetailRow {
   label: string
   value?: unknown
+  /** A warning beside the value. */
+  mark?: string
   shown?: unknown
   /** `value` is one stored path or a list of them, joined by "," or not. */
   image?: boolean

@@ -8,7 +8,7 @@ export interface FormField<Values extends object = any> {
   key: keyof Values & string
   label: string
   /** "text" unless given; "custom" is drawn by the form's slot of the field's key. */
-  kind?: 'text' | 'mobile' | 'digits' | 'decimal' | 'textarea' | 'password' | 'select' | 'day' | 'switch' | 'custom'
+  kind?: 'text' | 'mobile' | 'digits' | 'decimal' | 'textarea' | 'password' | 'select' | 'radio' | 'day' | 'switch' | 'custom'
   rule?: Check[]
   /** Draws the star; the rule decides what passes. */
   required?: boolean
@@ -17,7 +17,7 @@ export interface FormField<Values extends object = any> {
   readonly?: boolean
   /** Rows that are not shown are not checked. */
   visible?: (values: Values) => boolean
-  /** Of a select. */
+  /** Of a select or radio. */
   options?: Choice[] | ((values: Values) => Choice[])
   /** Earliest and latest day. */
   min?: string
