@@ -18,6 +18,8 @@ export default antfu(
   {
     rules: {
       'ts/no-use-before-define': ['error', { functions: false, classes: false, variables: false }],
+      'node/prefer-global/process': 'off',
+      'node/prefer-global/buffer': 'off',
       // Calls reject with the gateway's answer, which is no Error.
       'prefer-promise-reject-errors': 'off',
     },

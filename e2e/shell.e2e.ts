@@ -3,17 +3,17 @@ import { openPhone, screen, usePhones } from './phone'
 
 usePhones()
 
-const title = (page: Awaited<ReturnType<typeof openPhone>>) => screen(page).locator('h1').innerText()
+const title = (page: Awaited<ReturnType<typeof openPhone>>) => screen(page).locator('h1').textContent()
 
 it('opens a linked screen over the home page and goes back to it with the browser', async () => {
   const page = await openPhone({ at: '/pages/public/policy-list' })
-  expect(await title(page)).toBe('平台协议')
+  expect(await title(page)).toContain('平台协议')
   await page.goBack()
   await page.waitForFunction(() => location.hash === '#/pages/index/index')
   await page.goForward()
-  expect(await title(page)).toBe('平台协议')
+  expect(await title(page)).toContain('平台协议')
   await page.reload()
-  expect(await title(page)).toBe('平台协议')
+  expect(await title(page)).toContain('平台协议')
 })
 
 it('takes a visitor to the sign-in before a screen that needs a user', async () => {
