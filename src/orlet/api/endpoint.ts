@@ -20,6 +20,22 @@ export interface Page<T> {
   total: number
 }
 
+/** The query of a paged list, with its filters. */
+export type Paged<Filter = object> = { current?: number, size?: number } & Filter
+
+/** A page of the shop's endpoints, which answer with `error`. */
+export interface ShopPage<T> {
+  data: T[]
+  current_page: number
+  last_page: number
+  total: number
+}
+
+export interface ShopPageQuery {
+  page: number
+  list_rows: number
+}
+
 type Value = string | number | boolean | null | undefined
 type Optional<T> = Partial<T> extends T ? [record?: T] : [record: T]
 
@@ -48,7 +64,7 @@ type AnswerOf<Parts> = Parts extends [infer First, ...infer Rest]
 
 type Named<Keys extends string[]> = { [K in keyof Keys]?: Value | Value[] }
 
-/** The caller's record as the query. */
+/** The caller's record as the query; of any keys when no type is given. */
 export function query<T extends object>(): Part<Optional<T>>
 /** Single arguments, in the query under these names. */
 export function query<Keys extends string[]>(...keys: Keys): Part<Named<Keys>>
@@ -56,7 +72,7 @@ export function query(...keys: string[]): Part<unknown[]> {
   return { place: 'params', keys: keys.length ? keys : undefined }
 }
 
-/** The caller's record (or list) as the body. */
+/** The caller's record (or list) as the body; of any keys when no type is given. */
 export function body<T>(): Part<Optional<T>>
 /** Single arguments, in the body under these names. */
 export function body<Keys extends string[]>(...keys: Keys): Part<{ [K in keyof Keys]?: unknown }>

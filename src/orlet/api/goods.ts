@@ -1,0 +1,173 @@
+import type { Id, Page, Paged, ShopPage, ShopPageQuery } from './endpoint'
+import { chosenPaths } from '../config/chosenPaths'
+import { answer, body, GET, POST, PUT, query, quiet } from './endpoint'
+
+export interface Goods {
+  id: string
+  /** 1 transport, 2 service. */
+  category: number
+  skuName: string
+  /** Pictures: paths under the gateway's address. */
+  skuAttachmentList?: { attachmentUrl: string }[]
+  /** A tag of type 2 is the platform's own. */
+  skuTagList?: { id?: string, tagType: number, tagName: string }[]
+  sysTag?: string
+  /** Lowest price in fen; 0 when it is to be negotiated. */
+  showPrice?: string | number
+  showPriceCurrencyCode?: string
+  salesVolume?: number
+  createAccountName?: string
+  shopId?: string
+  /** Can only be ordered at a desk. */
+  platformBuilt?: boolean
+}
+
+export interface GoodsDetail extends Goods {
+  /** JSON text: a list of `key` and `value`. */
+  attributeList?: string
+  /** Rich text. */
+  skuDetail?: string
+  effectiveDate?: string
+  expiringDate?: string
+  /** There when the user collected it. */
+  skuCollectVO?: unknown
+  transportLine?: unknown
+  skuServiceVo?: { businessType: string, businessName: string, fees?: { unitPriceTake: number }[] }
+}
+
+/** A favourite, or one that the user looked at. */
+export interface KeptGoods {
+  id: string
+  skuId: string
+  skuName?: string
+  createTime?: string
+  skuDetail?: Goods
+}
+
+export interface GoodsFilter {
+  name?: string
+  keyword?: string
+  category?: string
+  businessType?: string
+  addTime?: string
+  startCode?: string
+  startCodeLv?: Id
+  startName?: string
+  endCode?: string
+  endCodeLv?: Id
+  endName?: string
+  orderType?: string
+  siteId?: Id
+}
+
+/** What the prices of a transport line depend on. */
+export interface LineQuery {
+  skuTransportLineId: Id
+  cargoType?: string
+  cargoCode?: string
+  ctnType?: string
+  /** "W" sea, "R" inland river, "T" railway, "L" road, "A" air. */
+  businessType?: string
+  tpType?: string
+}
+
+/** One departure or vehicle; which fields it has follows from the kind of transport. */
+export interface LineChoice {
+  vessel?: string
+  voyage?: string
+  shipDate?: string
+  shipLength?: Id
+  draft?: Id
+  dwt?: Id
+  scheduleDate?: string
+  shiftNo?: string
+  vehicleCode?: string
+  vehicleLength?: Id
+}
+
+export interface PriceEntry {
+  skuPriceDetailEntity: { feeCategoryName: string, feeName: string, currencyName: string, unitPriceTake: number, unitName: string }
+}
+
+/** A port or a station. */
+export interface MainNode {
+  id: string
+  nodeName: string
+  /** Longitude and latitude, joined by ",". */
+  areaCoordinate: string
+  address: string
+}
+
+export interface RoutePlace {
+  nodeName?: string
+  areaName: string
+  areaCode: string
+  countryCode: string
+  countryName: string
+  address?: string
+  point?: { lat: number, lon: number }
+}
+
+export interface RouteFee {
+  feeCategoryName: string
+  feeName: string
+  /** Fen; -1 without a fixed price. */
+  unitPriceTake: Id
+  unitName: string
+  currencyCode: string
+  currencyName: string
+  /** Percent; -1 when exempt. */
+  taxPoints?: Id
+  /** Goes on with the order, as it came. */
+  [key: string]: unknown
+}
+
+export interface RouteOffer extends LineChoice {
+  ctnType?: string
+  businessType: string
+  tpType?: string
+  cargoType?: string
+  trainType?: string
+  vehicleName?: string
+  shipName?: string
+  priceDetails?: RouteFee[]
+}
+
+export interface RouteLeg {
+  /** "W" sea, "R" inland river, "T" railway, "L" road. */
+  businessTypeEnum: string
+  days?: number
+  distances?: number
+  showPrice?: number
+  skuMain?: { showPrice?: number }
+  useSku?: boolean
+  skuTransportDetailAndPriceVos?: RouteOffer[]
+}
+
+/** Begins and ends with a node; nodes and lines take turns. */
+export type Route = ({ type: 'node', nodeData: RoutePlace } | { type: 'line', lineData: RouteLeg })[]
+
+export default {
+  recommendGoodsList: GET('/sku/skuMain/public/page', query<Paged<{ siteId?: Id }>>(), answer<Page<Goods>>(), quiet),
+  searchNoLoginGoodsList: GET('/sku/skuMain/buyer/page', query<Paged<GoodsFilter>>(), answer<Page<Goods>>(), quiet),
+  searchLoginGoodsList: GET('/sku/skuMain/buyer/pageAll', query<Paged<GoodsFilter>>(), answer<Page<Goods>>(), quiet),
+  detail: POST('/sku/skuMain/getSkuIdDetail?skuId={skuId}', answer<GoodsDetail>(), quiet),
+  getRecommendList: GET('/sku/skuMain/leftRecommend/{shopId}', query<Paged>(), answer<Page<Goods>>(), quiet),
+  doCollect: POST('/sku/skuCollect/skuId/{skuId}', quiet),
+  cancelCollect: PUT('/sku/skuCollect/cancel/{skuId}', quiet),
+  getPeFavGoods: GET('/sku/skuCollect/page', query<Paged<{ skuName?: string }>>(), answer<Page<KeptGoods>>(), quiet),
+  getGoodsType: GET('/sku/sysGoodsType/list', answer<{ currentCode: string, goodsName: string }[]>(), quiet),
+  getShipDate: GET('/sku/skuTransportDetail/shipDate', query<LineQuery>(), answer<LineChoice[]>()),
+  getScheduleDate: GET('/sku/skuTransportDetail/getScheduleDate', query<LineQuery>(), answer<string[]>()),
+  getShiftNo: GET('/sku/skuTransportDetail/getShiftNo', query<LineQuery>(), answer<{ shiftNo: string, takeTime: string, landingTime: string }[]>()),
+  getPeHistoryGoods: GET('/sku/skuHistory/page', query<Paged<{ shopId?: Id, skuName?: string }>>(), answer<Page<KeptGoods>>(), quiet),
+  privateSku: GET('/sku/skuMain/privateSku', query<Paged<{ skuName?: string }>>(), answer<Page<Goods>>(), quiet),
+  getskuPriceDetail: GET('/sku/skuPriceDetail/search', query<LineQuery & LineChoice>(), answer<PriceEntry[]>()),
+  getVehicleData: GET('/sku/skuTransportDetail/vehicleData', query<LineQuery>(), answer<{ vehicleName: string, vehicleCode: string, vehicleLength: Id }[]>()),
+  placeOrder: POST('/order/orderMain', body(), answer<{ orderId: string }>()),
+  comment: GET(chosenPaths.goods.comment, query<ShopPageQuery & { type?: string }>(), answer<ShopPage<unknown>>()),
+}
+
+export const getCtnTypeList = GET('/sku/skuTransportDetail/ctnTypeList', query<{ transportLineId: Id, businessType?: string, tpType?: string }>(), answer<string[]>())
+export const getMainNode = GET('/sku/sysMainNode/getByAreaCode/{areaCode}', answer<MainNode[]>())
+export const getPath = GET('/sku/PathSearch', query(), answer<Route[]>())

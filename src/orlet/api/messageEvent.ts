@@ -1,0 +1,6 @@
+import shops from './shops'
+
+export default {
+  getMessage: shops.getEventList,
+  markAsReadOne: shops.readEvent,
+}
