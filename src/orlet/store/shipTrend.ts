@@ -1,9 +1,5 @@
+import type { TrendEvent } from '../api/ship-trend'
 import { defineStore } from 'pinia'
-
-export interface TrendEvent {
-  eventTime: string
-  status: string
-}
 
 /** Carries a ship's trend from its card to the detail page. */
 export const useShipTrendStore = defineStore('shipTrend', {

@@ -1,0 +1,39 @@
+import type { AnyRecord } from '../answers'
+import type { Id, Page, Paged } from '../endpoint'
+import type { ConfirmingCompany, Entrust, EntrustAppointment, EntrustFilter, WorkPlace } from './entrust'
+import { anyPage, anyRecord } from '../answers'
+import { answer, body, DELETE, GET, POST, PUT, query } from '../endpoint'
+
+export interface ConsignBalance {
+  balanceWeight: Id
+  allWeight: Id
+  leftWeight: Id
+  declarationWeight: Id
+}
+
+export const getAppointBulkPage = GET('/harbor/appoint/bulk/page', query(), anyPage)
+export const getAppointBulk = GET('/harbor/appoint/bulk/{id}', anyRecord)
+/** One for each vehicle. */
+export const declareAppointBulk = POST('/harbor/appoint/bulk', body<AnyRecord[]>())
+export const delBulk = DELETE('/harbor/appoint/bulk/{id}')
+
+export const getBulkConfirmPage = GET('/harbor/appoint/bulk/getConfirmPage', query(), anyPage)
+export const getConfirmPage = getBulkConfirmPage
+export const confirmAppointBulk = POST('/harbor/appoint/bulk/confirm', body<{ appointId: Id }>())
+export const rejectAppointBulk = POST('/harbor/appoint/bulk/reject', body<{ appointId: Id, confirmRemark: string }>())
+
+export const getBulkConfirmCompPage = GET('/harbor/appoint/bulk/getBulkQualifieyPage', query<Paged<{ accountName?: string }>>(), answer<Page<ConfirmingCompany>>())
+export const getBulkQualifieyHistory = GET('/harbor/appoint/bulk/historyCompList', answer<ConfirmingCompany[]>())
+export const getBulkHistoryPlace = GET('/harbor/appoint/bulk/historyPlaceList', query(), answer<WorkPlace[]>())
+/** What is left of the entrust with the internal number `cgno`. */
+export const getConsignBalance = GET('/harbor/appoint/bulk/getConsignBalance', query<{ cgno: string }>(), answer<ConsignBalance>())
+export const getBulkEntrustPage = GET('/harbor/appoint/bulk/getEntrustPage', query<Paged<EntrustFilter>>(), answer<Page<Entrust>>())
+export const getBulkEntrustDetailPage = GET('/harbor/appoint/bulk/getEntrustDetailPage', query<Paged<{ entrustNo: string, palletId?: Id }>>(), answer<Page<EntrustAppointment>>())
+
+/** Applications to be allowed to book bulk appointments. */
+export const getQualifiedApplyPage = GET('/harbor/appointBulkQualifiedApply/page', query<Paged>(), anyPage)
+export const getQualifiedApply = GET('/harbor/appointBulkQualifiedApply/{id}', anyRecord)
+export const addQualifiedApply = POST('/harbor/appointBulkQualifiedApply/save', body<AnyRecord>())
+export const editQualifiedApply = PUT('/harbor/appointBulkQualifiedApply/update', body<AnyRecord>())
+export const cancelQualifiedApply = POST('/harbor/appointBulkQualifiedApply/cancellationApply', body<AnyRecord>())
+export const delQualifiedApply = DELETE('/harbor/appointBulkQualifiedApply/{id}')

@@ -1,0 +1,53 @@
+import type { AnyRecord } from '../answers'
+import type { Id, Paged } from '../endpoint'
+import { anyPage, anyRecord } from '../answers'
+import { answer, body, DELETE, GET, POST, PUT, query } from '../endpoint'
+
+/** Stored paths. */
+export interface RoutineDocuments {
+  imgRoutineCommitment?: string
+  imgRoutineBusiness?: string
+}
+
+export interface PortAgreement {
+  /** Of the terminal company. */
+  clientCode: string
+  clientName: string
+  /** Stored path. */
+  imgPortAgreement: string
+}
+
+/** Vehicles that enter the port on business, without cargo. */
+export const getRoutineList = GET('/harbor/appoint/routine/page', query(), anyPage)
+export const getRoutine = GET('/harbor/appoint/routine/{id}', anyRecord)
+export const addRoutine = POST('/harbor/appoint/routine', body<AnyRecord>())
+export const delRoutine = DELETE('/harbor/appoint/routine', query<{ id: Id, attributeType: Id }>())
+export const getRoutineAttachment = GET('/harbor/appoint/routine/viewFile', answer<RoutineDocuments | null>())
+export const getRoutineAllAttachment = GET('/harbor/appoint/routine/appointFile', query<{ id: Id }>(), anyRecord)
+/** Stored paths; one at a time. */
+export const uploadRoutineAttachment = POST('/harbor/appoint/routine/uploadFile', query<{ commitmentFile: string } | { businessFile: string }>())
+
+export const getLongTremCardList = GET('/harbor/appoint/bulkLongTremCard/page', query(), anyPage)
+export const getLongTermCard = GET('/harbor/appoint/bulkLongTremCard/{id}', anyRecord)
+export const addLongTermCard = POST('/harbor/appoint/bulkLongTremCard', body<AnyRecord[]>())
+export const delLongTermCard = DELETE('/harbor/appoint/bulkLongTremCard', body<Id[]>())
+export const getLongTermCardAllAttachment = GET('/harbor/appoint/bulkLongTremCard/getFile', query<{ id: Id }>(), anyRecord)
+/** The stored path of the account's letter; rejects when there is none. */
+export const getLongTermCardCommitment = GET('/harbor/appoint/bulkLongTremCard/getCommitment', query(), answer<string>())
+export const setLongTermCardCommitment = POST('/harbor/appoint/bulkLongTremCard/uploadCommitment', query<{ commitmentFile: string }>())
+export const getLongTermCardPortAgreement = GET('/harbor/appoint/bulkLongTremCard/getPortAgreement', query<{ clientCode?: string }>(), answer<(PortAgreement & { createTime: string })[]>())
+export const setLongTermCardPortAgreement = POST('/harbor/appoint/bulkLongTremCard/uploadDockXy', body<PortAgreement>())
+export const getLongTermCardRecordList = GET('/harbor/appoint/bulkLongTremCard/cardPage', query(), anyPage)
+export const getLongTermCardAvailableAppointList = GET('/harbor/appoint/bulkLongTremCard/availableAppoint', query(), anyPage)
+export const submitLongTermCardOrder = POST('/harbor/appoint/order/pay/insertOrderMainAndDetail', body<AnyRecord>())
+/** Whether the plate holds a valid card. */
+export const checkLongTermCardVehicle = GET('/harbor/appoint/bulkLongTremCard/checkLongTermCard', query<{ vehicle: string }>(), answer<boolean>())
+
+export const getVehicleWhiteListPage = GET('/harbor/appoint/vehicleWhitelist/page', query<Paged>(), anyPage)
+export const addVehicleWhiteList = POST('/harbor/appoint/vehicleWhitelist', body<AnyRecord>())
+export const editVehicleWhiteList = PUT('/harbor/appoint/vehicleWhitelist', body<AnyRecord>())
+export const delWhiteVehicle = DELETE('/harbor/appoint/vehicleWhitelist', body<Id[]>())
+export const getCompWhiteListPage = GET('/harbor/appoint/bulkCompWhitelist/page', query<Paged>(), anyPage)
+export const addCompWhiteList = POST('/harbor/appoint/bulkCompWhitelist', body<AnyRecord>())
+export const editCompWhiteList = PUT('/harbor/appoint/bulkCompWhitelist', body<AnyRecord>())
+export const delCompWhiteList = DELETE('/harbor/appoint/bulkCompWhitelist', body<Id[]>())

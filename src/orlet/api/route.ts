@@ -1,0 +1,54 @@
+import type { Id, Page } from './endpoint'
+import { answer, GET, query } from './endpoint'
+
+export interface ScheduleFilter {
+  startCountryCode?: string
+  startCountryName?: string
+  startAreaCode?: string
+  startAreaName?: string
+  endCountryCode?: string
+  endCountryName?: string
+  endAreaCode?: string
+  endAreaName?: string
+  ioFlag1?: string
+  ioFlag?: string
+  tradeType?: string
+}
+
+export interface RouteSummary {
+  id: string
+  businessType: string
+  /** Days of the fastest passage. */
+  minPrescription: Id
+  startNodeName: string
+  endNodeName: string
+  frequency: string
+  nearDate: string
+}
+
+export interface Sailing {
+  waterInfo: {
+    vesselCn: string
+    voyage: string
+    planSailingTime: string
+    arrivedTime: string
+    prescription: Id
+  }
+}
+
+export interface MapRoute {
+  startNodeName: string
+  /** Longitude and latitude, joined by ",". */
+  startCoordinate: string
+  startAreaCode: string
+  endNodeName: string
+  endCoordinate: string
+  endAreaCode: string
+  /** "O" sea, "T" rail, "R" river. */
+  businessType: string
+}
+
+export const getRouteAreaCount = GET('/industry/route/areaCount', query<ScheduleFilter>(), answer<{ startArea: string, endArea: string, count: number }[]>())
+export const getRouteRoute = GET('/industry/route/route', query<ScheduleFilter & { startArea: string, endArea: string }>(), answer<RouteSummary[]>())
+export const getScheduleDateByRouteId = GET('/industry/route/scheduleDate/{id}', answer<Sailing[]>())
+export const getScheduleDateMap = GET('/industry/route/map', query<{ pageNo: number, size: number, tradeType?: string }>(), answer<Page<MapRoute>>())

@@ -1,0 +1,77 @@
+import type { AnyRecord } from './answers'
+import type { Id, Page, Paged } from './endpoint'
+import { anyPage, anyRecord } from './answers'
+import { answer, body, DELETE, GET, POST, PUT, query } from './endpoint'
+
+export interface Vehicle {
+  id: string
+  /** The plate. */
+  vehicle: string
+  plateColorCode: string
+  plateColorName: string
+  vehicleCategoryCode?: string
+  vehicleCategoryName?: string
+  contacts: string
+  contactPhone: string
+  /** There for a lorry. */
+  vehicleFreightVO?: AnyRecord
+  /** There for a vehicle that only visits the port. */
+  vehicleRoutineVO?: AnyRecord
+}
+
+export interface VehicleFilter {
+  vehicle?: string
+  vehicleCategoryCode?: string
+  /** Several codes, joined by ",". */
+  vehicleCategoryCodes?: string
+  contacts?: string
+  contactPhone?: string
+}
+
+export interface OwnTruck {
+  /** The plate. */
+  vehicle: string
+  vehTypeName: string
+  axleNum: Id
+}
+
+export interface VehicleStandard {
+  id: Id
+  vehicleLength: Id
+  loadMin: Id
+  loadMax: Id
+  volumeMin: Id
+  volumeMax: Id
+  lengthMin: Id
+  lengthMax: Id
+}
+
+export default {
+  vehiclePage: GET('/industry/vehicle/page', query(), anyPage),
+}
+
+export const getVehiclePage = GET('/industry/vehicleInfo/page', query<Paged<VehicleFilter>>(), answer<Page<Vehicle>>())
+export const getObj = GET('/industry/vehicleInfo/{id}', answer<Vehicle>())
+export const addObj = POST('/industry/vehicleInfo', body<AnyRecord>())
+export const putObj = PUT('/industry/vehicleInfo', body<AnyRecord>())
+export const delVehicle = DELETE('/industry/vehicleInfo', body<Id[]>())
+export const delObjsById = DELETE('/industry/vehicle/{id}')
+export const getVehicleList = GET('/industry/vehicle/list', query(), answer<OwnTruck[]>())
+
+export const getVehicleModel = GET('/industry/vehicleModel/list', answer<{ id: Id, vehicleModelCode: string }[]>())
+export const getVehicleStandard = GET('/industry/vehicleStandard/list', answer<VehicleStandard[]>())
+/** The ids of the standards that fit a model, by the model's id. */
+export const getModelStandard = GET('/industry/vehicleRelation/list/modelStandard', answer<Record<string, Id[]>>())
+/** The ids of the models that fit a standard, by the standard's id. */
+export const getStandardModel = GET('/industry/vehicleRelation/list/standardModel', answer<Record<string, Id[]>>())
+
+export const judgeHaveVehicle = GET('/industry/vehicle/check/judgeHaveVehicle', answer<boolean>())
+export const judgeHaveShipInfo = GET('/industry/shipInfo/check/judgeHaveShipInfo', answer<boolean>())
+
+export const getShipList = GET('/industry/shipInfo/getShipInfoByComp', query<Paged>(), anyPage)
+export const getShip = GET('/industry/shipInfo/{id}', anyRecord)
+export const addShip = POST('/industry/shipInfo', body<AnyRecord>())
+export const putShip = PUT('/industry/shipInfo', body<AnyRecord>())
+export const delShipById = DELETE('/industry/shipInfo', body<Id[]>())
+/** Ports are the nodes of type "1". */
+export const getAllRegistryPort = GET('/sku/sysMainNode/list?nodeType={nodeType}', answer<{ nodeName: string }[]>())
