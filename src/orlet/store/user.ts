@@ -1,3 +1,4 @@
+import type { TokenAnswer } from '../api/login'
 import type { ActiveAccount, Profile, UserRecord } from '../api/user'
 import { defineStore } from 'pinia'
 import login, { oauthHeader } from '../api/login'
@@ -5,7 +6,7 @@ import { apiRequest, isOk } from '../api/request'
 import userApi from '../api/user'
 import { signInPage, userPage } from '../config/pages'
 import { hideLoading, modal, showLoading } from '../platform/dialogs'
-import { navigateTo, switchTab } from '../platform/pageStack'
+import { navigateTo, reLaunch } from '../platform/pageStack'
 import { storage } from '../platform/storage'
 import { vendors } from '../platform/vendors'
 import { messaging, stopMessaging } from '../utils/messaging'
@@ -50,6 +51,11 @@ export const tokenTimer = new TokenTimer((): unknown => useUserStore().checkToke
 
 /** Tells a late profile of one user from the next one's. */
 let signOuts = 0
+/** Whose data the open screens may still show: they outlive an expired identity, for its owner to go on. */
+let formerUser = ''
+/** Settles when the profile of the newest token has come or failed. */
+let profileArrival: Promise<unknown> = Promise.resolve()
+const longestProfileWait = 5000
 
 /** The only place that knows who is signed in, with which account, and what that account may do. */
 export const useUserStore = defineStore('user', {
@@ -72,12 +78,21 @@ export const useUserStore = defineStore('user', {
       this.isLogin = Boolean(token)
       if (token) {
         storage.set('token', token)
-        void this.loginAfter().catch(() => {})
+        profileArrival = this.loginAfter().catch(() => {})
       }
       else {
         storage.remove('token')
       }
       return this.isLogin
+    },
+    /** Ends every way of signing in. Resolves with true when the open screens may show another user's data. */
+    async signIn({ token_type, access_token, refresh_token }: TokenAnswer) {
+      this.clearToken()
+      storage.set('refresh_token', refresh_token)
+      this.setToken(`${token_type} ${access_token}`)
+      // The gates of the next screen go by the profile, but a lost one must not hold the user up.
+      await Promise.race([profileArrival, new Promise(resolve => setTimeout(resolve, longestProfileWait))])
+      return Boolean(formerUser) && formerUser !== this.userInfo.userId
     },
     async loginAfter() {
       await this.updateUserData()
@@ -113,8 +128,20 @@ export const useUserStore = defineStore('user', {
       this.setJPushInfo({ ...this.jPushInfo, alias: data.sysUser.username })
       return data
     },
+    /** After a switch: nothing of the account before may show or hold until the profile is here. */
+    enterAccount(account: Pick<ActiveAccount, 'accountId' | 'accountName'>) {
+      this.lastUpdateTime = 0
+      this.accountInfo = account
+      storage.set('accountInfo', account)
+      this.qualifyList = []
+      storage.set('qualifyList', [])
+      this.permissions = []
+      this.roles = []
+      this.isEnterpriseAuth = false
+    },
     resetUserData() {
       signOuts += 1
+      formerUser = this.userInfo.userId || formerUser
       this.lastUpdateTime = 0
       this.setToken('')
       this.userInfo = emptyUser()
@@ -149,7 +176,7 @@ export const useUserStore = defineStore('user', {
         storage.remove('refresh_token')
         useDictStore().clearDict()
         this.resetUserData()
-        switchTab(userPage)
+        reLaunch(userPage)
       }
       this.endServices()
       void hideLoading()
