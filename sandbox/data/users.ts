@@ -22,6 +22,7 @@ export interface User {
   accounts: Account[]
   avatar: string
   email: string
+  siteId?: number
 }
 
 function account(accountId: string, compName = '', more: Partial<Account> = {}): Account {
@@ -50,6 +51,7 @@ function user(userId: string, username: string, name: string, phone: string, acc
     accounts,
     avatar: '',
     email: '',
+    siteId: 1,
     ...more,
   }
 }

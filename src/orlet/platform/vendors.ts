@@ -70,10 +70,18 @@ export interface WeChat {
   shareLink: (link: { href: string, title: string, summary: string, imageUrl: string }) => Promise<void>
 }
 
+export interface FaceCheck {
+  /** What the service wants to know of this phone; it travels to the gateway as it is. */
+  getMetaInfo: () => unknown
+  /** Resolves when the check has ended, however it went: the outcome is the gateway's to tell. */
+  verify: (options: { certifyId: string, extParams: Record<string, string> }) => Promise<{ code: string | number }>
+}
+
 export interface Vendors {
   im: ImService
   push: PushService
   wechat: WeChat
+  face: FaceCheck
 }
 
 export const vendors: Partial<Vendors> = {}
