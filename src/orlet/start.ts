@@ -1,5 +1,4 @@
 import { watch } from 'vue'
-import contentService from './api/content'
 import { isOk, session } from './api/request'
 import userApi from './api/user'
 import { userPage } from './config/pages'
@@ -12,17 +11,11 @@ import { vendors } from './platform/vendors'
 import { openLogin } from './router'
 import { useAppStore } from './store/app'
 import { tokenTimer, useUserStore } from './store/user'
+import { fetchArticleToken } from './utils/articles'
 import { messaging, NimInit, storedImCredentials } from './utils/messaging'
 
 /** The route-planning dialogue sets `shouldStartVoiceInput` after it has spoken. */
 export const globalData = { NimInit, shouldStartVoiceInput: false }
-
-/** Fetches the token that news articles are read with; the old one stays when that fails. */
-export async function fetchArticleToken() {
-  const reply = await contentService.appToken().catch(() => undefined)
-  if (reply && reply.appToken)
-    useUserStore().setArticleToken(reply.appToken)
-}
 
 async function startMessaging() {
   if (messaging.store?.connected)

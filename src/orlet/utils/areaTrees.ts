@@ -1,0 +1,14 @@
+import { areaList } from '../api/address'
+import { isOk } from '../api/request'
+import { storage } from '../platform/storage'
+
+/** Fetches the areas that all area pickers read, unless this phone has them. */
+export async function fillAreaTrees() {
+  if (storage.get<unknown[]>('cityData')?.length)
+    return
+  const reply = await areaList().catch(() => undefined)
+  if (!isOk(reply))
+    return
+  storage.set('countryData', reply.data)
+  storage.set('cityData', reply.data.find(({ countryCode }) => countryCode === 'CN')?.list ?? [])
+}

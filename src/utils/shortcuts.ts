@@ -1,0 +1,47 @@
+import { storage } from '@/orlet/platform/storage'
+import { useUserStore } from '@/orlet/store/user'
+
+/** The functions that a user keeps on the home page, one list for each account. */
+export interface Shortcut {
+  name: string
+  icon: string
+  /** Empty for the scan of a dispatch order. */
+  path: string
+}
+
+const vehicles: Shortcut = { name: '车辆管理', icon: 'common common-cheliangguanli', path: '/pages/index/app/driver/list_vehiclemanagement' }
+
+const personalShortcuts: Shortcut[] = [
+  vehicles,
+  { name: '运单列表', icon: 'service service-gongluyundan', path: '/pages/driver/index' },
+  { name: '资质认证', icon: 'common common-getizizhi', path: '/pages/user/qualify/index' },
+  { name: '扫码接单', icon: 'service service-saomajiedan', path: '' },
+]
+
+const companyShortcuts: Shortcut[] = [
+  vehicles,
+  { name: '资质认证', icon: 'common common-yewuzizhi', path: '/pages/user/companyQualify/index' },
+  { name: '司机管理', icon: 'common common-sijiguanli', path: '/pages/index/app/driverManagement/list' },
+  { name: '开票资料', icon: 'common common-kaipiaoziliao', path: '/pages/user/bill/list' },
+]
+
+function storageKey() {
+  const { accountInfo, userInfo } = useUserStore()
+  return ['moreApp', accountInfo.accountId, userInfo.userId].filter(Boolean).join('_')
+}
+
+/** Those the user chose, or the usual ones of such an account. */
+export function loadShortcuts(): Shortcut[] {
+  const { isLogin, accountInfo } = useUserStore()
+  const chosen = isLogin ? storage.get<Shortcut[]>(storageKey()) : undefined
+  return chosen ?? (accountInfo.accountType === 'C' ? companyShortcuts : personalShortcuts)
+}
+
+export function saveShortcuts(list: Shortcut[]) {
+  storage.set(storageKey(), list)
+}
+
+/** The picture behind the icon of a function: a glyph's name ("common common-x"), "local-x", or an address. */
+export function iconAddress(icon = '') {
+  return icon.includes('/') ? icon : `/static/icons/svg/${icon.split(' ').at(-1)!.replace('local-', '')}.svg`
+}
