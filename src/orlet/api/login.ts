@@ -1,6 +1,6 @@
 import type { ApiReply } from './request'
 import { settings } from '../config/settings'
-import { answer, GET, query, quiet } from './endpoint'
+import { answer, body, GET, POST, query, quiet } from './endpoint'
 import { apiRequest, basicAuthorization } from './request'
 
 export interface TokenAnswer {
@@ -39,13 +39,33 @@ export function requestToken(params: Record<string, string>, custom = {}) {
   }) as Promise<ApiReply & TokenAnswer | false | undefined>
 }
 
+const findSocialBind = GET('/admin/social/checkSocialBind', query('inStr'), answer<string>(), quiet)
+
+const registration = { ...quiet, baseURL: settings.registrationService }
+const identifyIdCard = POST('/register/idCardProfileIdentify', body<FormData>(), quiet)
+
 export default {
   mobileLogin: (phone: string, code: string) =>
     requestToken({ grant_type: 'mobile', mobile: `SMS@${phone}`, code }, quiet),
   socialLogin: (type: string, identity: string) =>
     requestToken({ grant_type: 'mobile', mobile: `${type}@${identity}`, code: identity }),
+  /** `code` 0: bound, with the identity for `socialLogin`; 99: not yet, with the id that binds it. */
+  checkSocialBind: (code: string) => findSocialBind(`WXAPP@${code}`),
+  /** Answers with the identity for `socialLogin`. */
+  registerAndBindSocial: POST('/admin/social/registerAndBindSocial', query('phone', 'code', 'inStr'), answer<string>(), quiet),
   refreshTokenApi: (token: string) =>
     requestToken({ grant_type: 'refresh_token', refresh_token: token }, { showError: false }),
   getLoginClient: GET('/admin/client/getClientDetailsById/{clientId}', answer<{ additionalInformation?: string }>(), { showError: false }),
   fetchProtocolList: GET('/admin/sysPlatformProtocol/open/detail', query<{ platformCode?: string, protocolType?: string, protocolName?: string }>(), answer<Agreement[]>()),
+  /** Adverts name the agreement that they open by its path. */
+  fetchProtocolListByUrl: (path: string) => apiRequest<Agreement[]>({ url: path }),
+  register: GET('/', query('templateId'), registration),
+  /** That server wants the braces themselves. */
+  getCode: GET('/mobile/%7Bmobile%7D', query('templateId'), registration),
+  idCardOCRA(file: Blob) {
+    const form = new FormData()
+    form.append('idCardProfileFile', file)
+    return identifyIdCard(form)
+  },
+  idCardOCRB: GET('/init', query('templateId'), quiet),
 }

@@ -101,5 +101,7 @@ export function httpUpload({ url, headers, file, fileName, field = 'file', field
     xhr.onabort = () => reject(new HttpFailure('abort'))
     signal?.addEventListener('abort', () => xhr.abort())
     xhr.send(form)
+    if (signal?.aborted)
+      xhr.abort()
   })
 }
