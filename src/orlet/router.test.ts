@@ -1,0 +1,184 @@
+import { createPinia, setActivePinia } from 'pinia'
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest'
+import { homePage, pageMetaTable, signInPage, tabPageList } from './config/pages'
+import { modal } from './platform/dialogs'
+import { holdBackKey, openPages, parseAddress, reLaunch, toAddress, topPage } from './platform/pageStack'
+import { answerPick, back, go, pick, redirect, startRouter } from './router'
+import { useModalStore } from './store/modal'
+import { useUserStore } from './store/user'
+
+vi.mock('./platform/dialogs', () => ({ modal: vi.fn(async () => false) }))
+
+const paths = () => openPages.map(page => page.path)
+const openGate = '/pages/shipSchedule/route'
+
+/** The browser's address and history have caught up with the open screens. */
+function settled() {
+  return vi.waitFor(() => {
+    expect(location.hash).toBe(`#${toAddress(topPage.value!)}`)
+    expect(history.state).toEqual({ depth: openPages.length - 1, stack: openPages.map(toAddress) })
+  })
+}
+
+beforeAll(() => {
+  setActivePinia(createPinia())
+  startRouter()
+})
+
+beforeEach(async () => {
+  setActivePinia(createPinia())
+  vi.clearAllMocks()
+  reLaunch(homePage)
+  await settled()
+})
+
+it('declares every screen once', () => {
+  const pages = [...pageMetaTable.values()]
+  const count = (test: (page: typeof pages[0]) => unknown) => pages.filter(test).length
+  expect({
+    screens: pages.length,
+    pickers: count(page => page.path.startsWith('/orlet/components/')),
+    pullDown: count(page => page.pullDownRefresh),
+    plainBar: count(page => page.plainBar),
+    meta: count(page => page.meta),
+    auth: count(page => page.meta?.auth),
+    open: count(page => page.meta?.auth === false),
+    personal: count(page => page.meta?.personalAuth),
+    enterprise: count(page => page.meta?.enterpriseAuth),
+    both: count(page => page.meta?.personalAuth && page.meta.enterpriseAuth),
+    sync: count(page => page.meta?.sync),
+    title: count(page => page.meta?.title),
+    otherTitle: count(page => page.meta?.title && page.meta.title !== page.navigationTitle),
+    group: count(page => page.meta?.group),
+    gateWithoutAuth: count(({ meta }) => (meta?.personalAuth || meta?.enterpriseAuth) && !meta.auth),
+  }).toEqual({ screens: 397, pickers: 5, pullDown: 80, plainBar: 4, meta: 285, auth: 255, open: 7, personal: 169, enterprise: 24, both: 4, sync: 241, title: 269, otherTitle: 54, group: 193, gateWithoutAuth: 0 })
+  expect(tabPageList).toEqual(['/pages/index/index', '/pages/index/user', '/pages/index/app', '/pages/Velquo/pages/Conversation/index', '/pages/market/transport/list', '/pages/market/goods/list', '/pages/market/personal', '/pages/index/news/news'])
+})
+
+it.each<[target: Parameters<typeof go>[0], params: object | undefined, path: string, query: object]>([
+  [`${openGate}?a=1`, { b: 2 }, openGate, { a: '1', b: '2' }],
+  [`${openGate}?`, { b: false }, openGate, { b: 'false' }],
+  [{ url: openGate, params: { id: 3 } }, { y: 1 }, openGate, { id: '3' }],
+  ['https://port.example/a?b=c&d=张', { title: 'x' }, '/pages/public/webview', { url: 'https%3A%2F%2Fport.example%2Fa%3Fb%3Dc%26d%3D%E5%BC%A0', title: 'x' }],
+  ['/', undefined, homePage, {}],
+  ['', undefined, homePage, {}],
+  [{ url: `${openGate}?a=1` }, undefined, homePage, {}],
+  ['action:other', undefined, homePage, {}],
+])('goes to %j with %j', (target, params, path, query) => {
+  go(target, params as Record<string, unknown>)
+  expect(topPage.value).toMatchObject({ path, query })
+})
+
+it('hands values over as they are, also after a reload', async () => {
+  const query = {
+    percent: '100% %20 %E5%BC',
+    marks: 'a&b=c#d?e+f \\ /',
+    json: JSON.stringify({ name: '"张三"', lines: Array.from({ length: 200 }, (_, line) => `第${line}行\n`) }),
+    empty: '',
+  }
+  go(openGate, query)
+  expect(topPage.value!.query).toEqual(query)
+  await settled()
+  expect(parseAddress(location.hash.slice(1))).toEqual({ path: openGate, query })
+  go(`${openGate}?text=%7B%22a%22%3A1%7D`)
+  expect(topPage.value!.query).toEqual({ text: '%7B%22a%22%3A1%7D' })
+})
+
+it('opens the share sheet for its action', () => {
+  go('action:showShareModal', { a: 1 })
+  expect(useModalStore().share).toBe(true)
+  expect(paths()).toEqual([homePage])
+})
+
+it.each([
+  ['a visitor', {}, '/pages/order/transport_detail', signInPage, undefined],
+  ['a visitor on a tab', {}, '/pages/market/goods/list', signInPage, undefined],
+  ['an uncertified person', { isLogin: true }, '/pages/order/transport_detail', homePage, '实名认证后方可使用更多功能'],
+  ['a certified person', { isLogin: true, isPersonalAuth: true }, '/pages/order/transport_detail', homePage, '企业认证后方可使用更多功能'],
+  ['an enterprise', { isLogin: true, isPersonalAuth: true, isEnterpriseAuth: true }, '/pages/order/transport_detail', '/pages/order/transport_detail', undefined],
+  ['a visitor of an open page', {}, '/pages/chart/grid/index', '/pages/chart/grid/index', undefined],
+])('checks the gates for %s', (_, rights, target, top, question) => {
+  useUserStore().$patch(rights)
+  go(target)
+  expect(topPage.value!.path).toBe(top)
+  if (top === signInPage)
+    expect(topPage.value!.query).toEqual({ redirectUrl: homePage })
+  if (question)
+    expect(modal).toHaveBeenCalledExactlyOnceWith({ title: '温馨提示', content: question, confirmText: '前往认证', cancelText: '暂不认证' })
+  else
+    expect(modal).not.toHaveBeenCalled()
+})
+
+it('offers the certification that comes first', async () => {
+  useUserStore().isLogin = true
+  vi.mocked(modal).mockResolvedValueOnce(true)
+  go('/pages/order/price_detail')
+  await vi.waitFor(() => expect(topPage.value!.path).toBe('/pages/user/auth/human'))
+})
+
+it('replaces the top screen, but switches to tab pages', () => {
+  go('/pages/shipSchedule/filter')
+  redirect(openGate)
+  expect(paths()).toEqual([homePage, openGate])
+  redirect('/pages/index/user')
+  expect(paths()).toEqual(['/pages/index/user'])
+})
+
+it('goes back by one or several screens, and home from the last', () => {
+  go(openGate)
+  go('/pages/shipSchedule/filter')
+  go('/pages/query/list')
+  back(-1)
+  back({ delta: 2 })
+  expect(paths()).toEqual([homePage])
+  reLaunch(openGate)
+  back()
+  expect(paths()).toEqual([homePage])
+})
+
+it('brings home what was picked, or nothing', async () => {
+  const picked = pick('/pages/query/search')
+  answerPick({ id: 1 })
+  expect(await picked).toEqual({ id: 1 })
+  const cancelled = pick('/pages/query/search')
+  back()
+  expect(await cancelled).toBeUndefined()
+  expect(await pick('/pages/order/price_detail')).toBeUndefined()
+})
+
+it('follows the browser back', async () => {
+  go(openGate, { a: '1 %' })
+  go('/pages/shipSchedule/filter')
+  await settled()
+  const bottom = openPages[1]
+
+  history.back()
+  await vi.waitFor(() => expect(topPage.value).toBe(bottom))
+  await settled()
+  go('/pages/query/list')
+  await settled()
+  history.go(-2)
+  await vi.waitFor(() => expect(paths()).toEqual([homePage]))
+  await settled()
+})
+
+it('lets what lies over the screen take the back key', async () => {
+  go(openGate)
+  await settled()
+  const close = vi.fn()
+  const release = holdBackKey(close)
+  history.back()
+  await vi.waitFor(() => expect(close).toHaveBeenCalledOnce())
+  await settled()
+  expect(topPage.value!.path).toBe(openGate)
+  release()
+  history.back()
+  await vi.waitFor(() => expect(topPage.value!.path).toBe(homePage))
+})
+
+it('opens an address that was typed, gates included', async () => {
+  location.hash = `#${openGate}?a=1`
+  window.dispatchEvent(new PopStateEvent('popstate', { state: null }))
+  await settled()
+  expect(topPage.value).toMatchObject({ path: openGate, query: { a: '1' } })
+})

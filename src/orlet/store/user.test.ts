@@ -1,0 +1,161 @@
+import { createPinia, setActivePinia } from 'pinia'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { issueToken } from '../../../sandbox/core'
+import { users } from '../../../sandbox/data/users'
+import { planFailure } from '../../../sandbox/failures'
+import userApi from '../api/user'
+import { signInPage, userPage } from '../config/pages'
+import { modal } from '../platform/dialogs'
+import { reLaunch, topPage } from '../platform/pageStack'
+import { storage } from '../platform/storage'
+import { vendors } from '../platform/vendors'
+import { useAppStore } from './app'
+import { useDictStore } from './dict'
+import { tokenTimer, useUserStore } from './user'
+
+vi.mock('../platform/dialogs', () => ({ toast: vi.fn(async () => {}), modal: vi.fn(async () => true), showLoading: vi.fn(), hideLoading: vi.fn() }))
+
+const minute = 60_000
+const [driver, fleet] = users as [typeof users[0], typeof users[0]]
+
+function tokenOf(user: typeof driver, life?: number) {
+  return `Bearer ${issueToken(user, life).access_token}`
+}
+
+/** A signed-in user whose profile has arrived. */
+async function signedIn(user = fleet) {
+  storage.set('refresh_token', `refresh.${user.userId}`)
+  const store = useUserStore()
+  store.setToken(tokenOf(user))
+  await vi.waitFor(() => expect(store.userInfo.userId).toBe(user.userId))
+  await vi.waitFor(() => expect(store.lastUpdateTime).toBeGreaterThan(0))
+  return store
+}
+
+beforeEach(() => {
+  setActivePinia(createPinia())
+  reLaunch('/pages/index/index')
+  vi.clearAllMocks()
+})
+
+afterEach(() => {
+  tokenTimer.stop()
+  vi.restoreAllMocks()
+  delete vendors.push
+})
+
+it('knows the user, the account and what it may do', async () => {
+  const push = { setAlias: vi.fn(), deleteAlias: vi.fn() }
+  vendors.push = push as unknown as typeof vendors.push
+  const store = await signedIn()
+  expect(store).toMatchObject({ isLogin: true, isPersonalAuth: true, isEnterpriseAuth: true, qualifyList: ['FLEET'] })
+  expect(storage.get('accountInfo')).toMatchObject({ accountId: fleet.accountId, accountType: 'C' })
+  expect(push.setAlias).toHaveBeenCalledWith('fleet', 1)
+
+  store.clearToken()
+  expect(store).toMatchObject({ isLogin: false, isPersonalAuth: false, isEnterpriseAuth: false, qualifyList: [], accountInfo: {}, userInfo: { userId: '', deptId: '4' } })
+  expect(storage.get('token')).toBeUndefined()
+  expect(storage.get('refresh_token')).toBeDefined()
+  expect(useAppStore().tabbar.list[2]!.badge).toBe(0)
+  expect(push.deleteAlias).toHaveBeenCalledWith(1)
+  expect(storage.get('jPushInfo')).toMatchObject({ alias: '' })
+})
+
+it('takes a person without a company for no enterprise', async () => {
+  expect(await signedIn(driver)).toMatchObject({ isPersonalAuth: true, isEnterpriseAuth: false })
+})
+
+it('asks for at most one profile within 5 s', async () => {
+  const store = await signedIn()
+  const profile = vi.spyOn(userApi, 'profile')
+  expect(await store.updateUserData()).toBeUndefined()
+  expect(profile).not.toHaveBeenCalled()
+  store.lastUpdateTime -= 5000
+  expect(await store.updateUserData()).toMatchObject({ userId: fleet.userId })
+})
+
+it('keeps a former user\'s late profile from the next one', async () => {
+  const store = useUserStore()
+  planFailure({ path: '/user/info', kind: 'slow', delay: 30 })
+  store.setToken(tokenOf(fleet))
+  store.clearToken()
+  await signedIn(driver)
+  await new Promise(resolve => setTimeout(resolve, 50))
+  expect(store.userInfo.userId).toBe(driver.userId)
+  expect(store.isEnterpriseAuth).toBe(false)
+})
+
+it('signs out through the gateway, or leaves the user signed in', async () => {
+  const store = await signedIn()
+  useDictStore().setDict('x', [])
+  tokenTimer.start()
+  planFailure({ path: '/logout', kind: 'refuse' })
+  expect(await store.logout()).toBe(false)
+  expect(storage.get('token')).toBeDefined()
+
+  planFailure({ path: '/logout', kind: 'drop' })
+  expect(await store.logout()).toBe(false)
+
+  expect(await store.logout()).toBe(true)
+  expect([storage.get('token'), storage.get('refresh_token')]).toEqual([undefined, undefined])
+  expect(useDictStore().dict).toEqual([])
+  expect(tokenTimer.isRunning()).toBe(false)
+  expect(topPage.value!.path).toBe(userPage)
+})
+
+it.each([
+  ['29 minutes left', 29 * minute, true],
+  ['31 minutes left', 31 * minute, false],
+  ['no time left', -minute, true],
+])('checks a token with %s', async (_, life, renewed) => {
+  const token = tokenOf(fleet, life)
+  storage.set('token', token)
+  storage.set('refresh_token', `refresh.${fleet.userId}`)
+  await useUserStore().checkToken()
+  expect(storage.get('token') !== token).toBe(renewed)
+})
+
+it('renews a token that the gateway could not check', async () => {
+  const store = useUserStore()
+  const refresh = vi.spyOn(store, 'refreshToken').mockRejectedValue(undefined)
+  planFailure({ path: '/check_token', kind: 'drop' })
+  await store.checkToken()
+  expect(refresh).not.toHaveBeenCalled()
+  storage.set('token', tokenOf(fleet))
+  await store.checkToken()
+  expect(refresh).toHaveBeenCalled()
+})
+
+it('asks to sign in again when the gateway refuses a new token', async () => {
+  storage.set('token', tokenOf(fleet))
+  storage.set('refresh_token', 'refresh.nobody')
+  tokenTimer.start()
+  await expect(useUserStore().refreshToken()).rejects.toMatchObject({ code: 1 })
+  expect(modal).toHaveBeenCalledWith(expect.objectContaining({ content: '用户身份过期，请重新登录' }))
+  expect([storage.get('token'), storage.get('refresh_token')]).toEqual([undefined, 'refresh.nobody'])
+  expect(tokenTimer.isRunning()).toBe(false)
+  await vi.waitFor(() => expect(topPage.value!.path).toBe(signInPage))
+})
+
+it('keeps both tokens when the connection is lost', async () => {
+  const token = tokenOf(fleet)
+  storage.set('token', token)
+  planFailure({ path: '/auth/oauth2/token', kind: 'drop' })
+  await expect(useUserStore().refreshToken()).rejects.toBe(false)
+  expect(storage.get('token')).toBe(token)
+  expect(modal).not.toHaveBeenCalled()
+})
+
+it('runs the timer for a signed-in user alone, and keeps its pace', () => {
+  vi.useFakeTimers()
+  const check = vi.spyOn(useUserStore(), 'checkToken').mockResolvedValue()
+  expect(tokenTimer.start()).toBeUndefined()
+  expect(tokenTimer.isRunning()).toBe(false)
+
+  storage.set('token', 'Bearer a')
+  tokenTimer.start(10)
+  tokenTimer.reset(0)
+  vi.advanceTimersByTime(30)
+  expect(check).toHaveBeenCalledTimes(3)
+  vi.useRealTimers()
+})
