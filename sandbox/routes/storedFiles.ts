@@ -1,5 +1,5 @@
 import type { Hono } from 'hono'
-import { idOf, ok, refuse } from '../core'
+import { idOf, ok, refuse, userOf } from '../core'
 
 const files = new Map<string, File>()
 
@@ -18,6 +18,11 @@ function drawing(text: string) {
 export default (app: Hono) => {
   app.post('/admin/sys-file/uploadOSS', async (c) => {
     const { file } = await c.req.parseBody()
+    if (!userOf(c))
+      return c.json(refuse('请先登录'))
+    // The proxy before the gateway says this, not the gateway.
+    if (file instanceof File && file.size > 5 * 1024 * 1024)
+      return c.html('<h1>413 Request Entity Too Large</h1>', 413)
     return c.json(file instanceof File ? ok(storeFile(file)) : refuse('请选择文件'))
   })
   // Further parameters follow the stored path with "&".

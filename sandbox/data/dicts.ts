@@ -1,0 +1,38 @@
+import type { DictEntry } from '../../src/orlet/api/dict'
+
+/** Entries as "code label"; where the gateway keeps settings with an entry, they follow as a record. */
+type Row = string | [text: string, settings: object]
+
+function entries(...rows: Row[]): DictEntry[] {
+  return rows.map((row) => {
+    const [text, settings] = typeof row === 'string' ? [row] : row
+    const gap = text.indexOf(' ')
+    return { value: text.slice(0, gap), label: text.slice(gap + 1), remarks: settings && JSON.stringify(settings) }
+  })
+}
+
+/** Code lists by type; add what a screen asks for. */
+export const dicts: Record<string, DictEntry[]> = {
+  plate_color: entries('1 蓝', '2 黄', '3 绿', '4 黄绿', '5 澜汐-白'),
+  ctn_type: entries('20GP 20尺普箱', '40GP 40尺普箱', '40HQ 40尺高箱', '45HQ 45尺高箱', '20RF 20尺冷藏箱', '40RH 40尺冷藏高箱', '20TK 20尺罐箱', '40OT 40尺开顶箱'),
+  container_appoint_place: entries(
+    ['PSA 北港集装箱码头', { glyh: '1', glyhType: ['0', '1', '2'], coordinates: '117.7932,38.9846' }],
+    ['XDF 新东方码头', { glyh: '1', glyhType: ['0', '1'], coordinates: '117.8125,38.9761' }],
+    ['C_YYYQ 远洋园区场站', { glyh: '0', coordinates: '117.7518,38.9923' }],
+    ['C_DONGH 东海场站', { glyh: '0', coordinates: '117.7386,39.0014' }],
+    'XYT 新源堆场',
+  ),
+  container_appoint_status: entries('00 待确认', '01 预约成功', '02 已进港', '03 已完成', '04 已作废', '05 待支付', '10 已驳回', '-1 已过期'),
+  bulk_appoint_place: entries(
+    ['B_NORTH 北港散货码头', { coordinates: '117.8043,38.9657' }],
+    ['B_ORE 矿石码头', { coordinates: '117.8279,38.9534' }],
+    ['B_GRAIN 粮油码头', { coordinates: '117.7855,38.9702' }],
+  ),
+  bulk_appoint_status: entries('0 待确认', '00 待审核', '01 预约成功', '1 已进港', '2 已报到', '3 空车过磅', '4 装卸中', '5 装卸完成', '6 重车过磅', '7 待放行', '8 已放行', '9 已离港', '10 已作废', '-1 已驳回'),
+  vehicle_type: entries('H01 普通货车', 'H02 厢式货车', 'H03 集装箱半挂车', 'H04 平板半挂车', 'H05 自卸车', 'H06 罐式车', 'H07 冷藏车'),
+  vehicle_model: entries('H01 普通货车', 'H02 厢式货车', 'H03 集装箱半挂车', 'H04 平板半挂车', 'H05 自卸车', 'H06 罐式车', 'H07 冷藏车'),
+  vehicle_length: entries('4.2 4.2米', '6.8 6.8米', '9.6 9.6米', '13 13米', '13.75 13.75米', '17.5 17.5米'),
+  vehicle_attribute: entries('2 2轴-载货汽车-18吨', '3 3轴-载货汽车-25吨', '4 4轴-铰接列车-36吨', '5 5轴-铰接列车-43吨', '6 6轴-铰接列车-49吨'),
+  ship_type: entries('S01 集装箱船', 'S02 散货船', 'S03 杂货船', 'S04 液货船', 'S05 滚装船', 'S06 驳船'),
+  business_type: entries('W 海运', 'R 内河', 'T 铁路', 'L 公路', 'A 空运'),
+}
