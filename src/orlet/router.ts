@@ -88,6 +88,14 @@ export function back(argument: number | { delta: number } = 1) {
   navigateBack(Math.abs(typeof argument === 'number' ? argument : argument.delta) || 1)
 }
 
+/** Ends a piece of work at a screen: the one right below when it is that, else anew in place of the one on top. */
+export function returnTo(path: string) {
+  if (openPages.at(-2)?.path === path)
+    back()
+  else
+    redirect(path)
+}
+
 export { error }
 
 /** One sign-in at a time: several refused requests open it once. */

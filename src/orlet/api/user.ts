@@ -79,11 +79,11 @@ export interface EnterpriseCertification {
 
 /** Each is the stored path of a photo; its last valid day has the same name with `Endtime` behind it. */
 export type Certificate
-  = | 'transLicenseFile' | 'portOperationPermit' | 'dockOperationPermit' | 'safetyPermit' | 'roadTransportPermit'
+  = | 'portOperationPermit' | 'dockOperationPermit' | 'safetyPermit' | 'roadTransportPermit'
     | 'hazardousChemicalsPermit' | 'highlyToxicChemicalsTransportPermit' | 'internationalFreightForwardingCertificate'
     | 'customsFilingCertificate' | 'waterTransportPermit' | 'shipAgencyCertificate' | 'dangerousGoodsPackingCertificate'
     | 'shipInspectionCertificate' | 'shipNationalityCertificate' | 'shipSafeManningCertificate' | 'shipOperationCertificate'
-    | 'driverLicense' | 'professionalQualification'
+    | 'driverLicense'
 
 export interface QualificationApplication extends Partial<Record<Certificate | `${Certificate}Endtime`, string>> {
   id?: string
@@ -104,10 +104,13 @@ export interface QualificationApplication extends Partial<Record<Certificate | `
   /** "1" when dangerous goods are carried. */
   existDangerousCargo?: string
   transLicenseNo?: string
+  transLicenseFile?: string
+  transLicenseEndtime?: string
   driverLicenseFront?: string
   driverLicenseBack?: string
   professionalQualificationNo?: string
   professionalQualificationFile?: string
+  professionalQualificationEndtime?: string
   createBy?: string
   createTime?: string
   createUserName?: string
@@ -155,6 +158,8 @@ export const getQualifyInfo = GET('/admin/sysQualifyApply/getQualifyApplyByType'
 export const getUserQualifyStatus = GET('/admin/sysQualifyApply/userExistQualifyApply', query('type'), answer<QualificationStatuses>())
 export const getEnterpriseQualifyStatus = GET('/admin/sysQualifyApply/enterpriseExistQualifyApply', query('type'), answer<QualificationStatuses>())
 export const getQualifyInfoByAccountId = POST('/admin/sysQualifyApply/getQualifyInfoByAccountId', answer<{ qualifyType: string, isExpired: unknown }[]>())
+export const addQualifyApply = POST('/admin/sysQualifyApply', body<QualificationApplication>())
+export const editQualifyApply = PUT('/admin/sysQualifyApply', body<QualificationApplication>())
 export const revokeQualifyApply = PUT('/admin/sysQualifyApply/revokeQualify', body<QualificationApplication>())
 
 /** `accountInfos` maps account ids to names. */

@@ -1,4 +1,8 @@
+import type { InjectionKey } from 'vue'
 import type { Choice } from '../ui/choose'
+
+/** Where fields with work of their own tell the form why it can't be sent yet. */
+export const unfinishedWork: InjectionKey<Set<() => string | undefined>> = Symbol('unfinished work')
 
 /** The message for a value that does not pass, nothing for one that does. */
 export type Check = (value: unknown) => string | undefined
