@@ -24,8 +24,8 @@ export function planFailure(...failures: Failure[]) {
   planned.push(...failures.map(failure => ({ times: 1, ...failure })))
 }
 
-/** Stands for a connection that broke: the server closes it, tests reject the call. */
-export class ConnectionLost extends Error {}
+/** Stands for a connection that broke: the server has closed it, tests reject the call. */
+export const connectionLost = 599
 
 export const playFailures: MiddlewareHandler = async (c, next) => {
   const failure = planned.find(one => one.times! > 0 && c.req.path.includes(one.path))
@@ -42,7 +42,7 @@ export const playFailures: MiddlewareHandler = async (c, next) => {
     case 'drop': {
       const { incoming } = c.env as { incoming?: { socket: { destroy: () => void } } }
       incoming?.socket.destroy()
-      throw new ConnectionLost()
+      return c.body(null, connectionLost as 500)
     }
     case 'slow':
       await new Promise(resolve => setTimeout(resolve, delay))

@@ -1,6 +1,6 @@
 import type { Failure } from './failures'
 import { Hono } from 'hono'
-import { ConnectionLost, planFailure, playFailures } from './failures'
+import { planFailure, playFailures } from './failures'
 
 type Routes = (app: Hono) => void
 
@@ -25,11 +25,5 @@ for (const [file, { default: add }] of Object.entries(services)) {
   add(service)
   gateway.route(`/sandbox/${/([\w-]+)\.ts$/.exec(file)![1]}`, service)
 }
-
-gateway.onError((error, c) => {
-  if (!(error instanceof ConnectionLost))
-    console.error(error)
-  return c.text('Internal Server Error', 500)
-})
 
 gateway.notFound(c => c.json({ code: 1, msg: `沙箱没有这个接口：${c.req.method} ${c.req.path.replace('/sandbox/gateway', '')}` }, 404))

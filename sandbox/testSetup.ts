@@ -1,14 +1,15 @@
-import { beforeEach } from 'vitest'
-import { planFailure } from './failures'
-import { gateway } from './gateway'
+import { afterAll, beforeEach, vi } from 'vitest'
+import { connectionLost, planFailure } from './failures'
 
 /** Tests speak to the sandbox gateway directly, failures included. */
 globalThis.fetch = async (input, init) => {
+  const { gateway } = await import('./gateway')
   const request = new Request(new URL(String(input), location.origin), init)
-  const answer = await gateway.fetch(request, {})
-  if (answer.status === 500 && await answer.clone().text() === 'Internal Server Error')
+  const aborted = new Promise<never>((_, reject) =>
+    init?.signal?.addEventListener('abort', () => reject(new DOMException('Aborted', 'AbortError'))))
+  const answer = await Promise.race([gateway.fetch(request, {}), aborted])
+  if (answer.status === connectionLost)
     throw new TypeError('Failed to fetch')
-  init?.signal?.throwIfAborted()
   return answer
 }
 
@@ -16,3 +17,6 @@ beforeEach(() => {
   localStorage.clear()
   planFailure()
 })
+
+// What loads on first use may still be on its way when a file has ended.
+afterAll(() => vi.dynamicImportSettled())
