@@ -1,0 +1,33 @@
+import type { Site } from '@/orlet/api/site'
+import { ref } from 'vue'
+import { isOk } from '@/orlet/api/request'
+import siteApi from '@/orlet/api/site'
+import { storage } from '@/orlet/platform/storage'
+
+/** The sites to choose from and the one that all requests work in. */
+export function useSites() {
+  const siteList = ref<Site[]>([])
+  const currentSite = ref<Partial<Site>>({ name: 'viru' })
+
+  function take(sites: Site[]) {
+    siteList.value = sites
+    const stored = storage.get<Site['id']>('currentSiteId')
+    const site = sites.find(({ id }) => id === stored) ?? sites[0]
+    if (!site)
+      return
+    currentSite.value = site
+    storage.set('currentSiteId', site.id)
+  }
+
+  async function loadSites() {
+    const reply = await siteApi.list().catch(refusal => refusal)
+    if (!isOk<Site[]>(reply))
+      return console.warn('Sites were not loaded', reply)
+    storage.set('siteList', reply.data)
+    take(reply.data)
+  }
+
+  // Those of the last time name the site until the gateway has answered.
+  take(storage.get<Site[]>('siteList') ?? [])
+  return { siteList, currentSite, loadSites }
+}
