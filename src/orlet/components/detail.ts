@@ -1,3 +1,5 @@
+import type { DictItem } from '../store/dict'
+
 /** One line of a detail screen. Lines without a value show "--", those with `shown` false do not show. */
 export interface DetailRow {
   label: string
@@ -5,6 +7,8 @@ export interface DetailRow {
   /** A warning beside the value. */
   mark?: string
   shown?: unknown
+  /** The code list that names `value`. */
+  options?: DictItem[]
   /** `value` is one stored path or a list of them, joined by "," or not. */
   image?: boolean
   /** The value can be copied with a tap. */
