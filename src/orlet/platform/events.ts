@@ -6,6 +6,9 @@ export interface AppEvents {
   reloadList: void
   /** The push service's connection came or went. */
   connectStatusChange: boolean
+  /** The phone's one recorder has begun, or could not. */
+  recordingStarted: void
+  recordingFailed: void
 }
 
 type Listener<Name extends keyof AppEvents> = (content: AppEvents[Name]) => void

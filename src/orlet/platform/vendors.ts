@@ -77,11 +77,27 @@ export interface FaceCheck {
   verify: (options: { certifyId: string, extParams: Record<string, string> }) => Promise<{ code: string | number }>
 }
 
+export interface QrScanner {
+  /**
+   * Reads one QR code with the camera, vibrates and says nothing; no text when the user turned
+   * away. Rejects when it cannot be started: then the application's own scanner takes over.
+   */
+  scan: () => Promise<string | undefined>
+}
+
+export interface SpeechEngine {
+  /** Waits in the background for the wake word: 1009 when it was heard, 1010 after an error. */
+  startWakeUp: (listener: (report: { code: number, msg?: string }) => void) => void
+  stopWakeUp: () => void
+}
+
 export interface Vendors {
   im: ImService
   push: PushService
   wechat: WeChat
   face: FaceCheck
+  scanner: QrScanner
+  speech: SpeechEngine
 }
 
 export const vendors: Partial<Vendors> = {}

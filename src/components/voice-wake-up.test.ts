@@ -1,0 +1,92 @@
+import { flushPromises, mount } from '@vue/test-utils'
+import { createPinia, setActivePinia } from 'pinia'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { modal } from '@/orlet/platform/dialogs'
+import { emitEvent } from '@/orlet/platform/events'
+import { pageKey, switchTab, topPage } from '@/orlet/platform/pageStack'
+import { askForMicrophone, microphoneAllowed, openAppSettings } from '@/orlet/platform/permissions'
+import { storage } from '@/orlet/platform/storage'
+import { vendors } from '@/orlet/platform/vendors'
+import { useUserStore } from '@/orlet/store/user'
+import VoiceWakeUp from './voice-wake-up.vue'
+
+vi.mock('@/orlet/platform/dialogs')
+vi.mock('@/orlet/platform/permissions')
+
+const home = '/pages/index/index'
+const assistant = '/pages/routePlan/robotEntry'
+const speech = { startWakeUp: vi.fn<(listener: (report: { code: number }) => void) => void>(), stopWakeUp: vi.fn() }
+const report = (code: number) => speech.startWakeUp.mock.lastCall![0]({ code })
+
+async function openHome() {
+  switchTab(home)
+  const page = topPage.value!
+  document.body.innerHTML = `<div id="page-${page.id}"></div>`
+  const view = mount(VoiceWakeUp, { global: { provide: { [pageKey as symbol]: page } } })
+  await flushPromises()
+  return view
+}
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  vi.clearAllMocks()
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  setActivePinia(createPinia())
+  Object.assign(useUserStore(), { isLogin: true, permissions: ['kestrova_ai'] })
+  vendors.speech = speech
+  vi.mocked(askForMicrophone).mockResolvedValue('granted')
+})
+afterEach(() => {
+  vi.useRealTimers()
+})
+
+it.each([
+  { allowed: true, agrees: false, answer: 'refused', opens: true, denied: false, settings: false },
+  { allowed: false, agrees: true, answer: 'granted', opens: true, denied: false, settings: false },
+  { allowed: false, agrees: false, answer: 'granted', opens: false, denied: true, settings: false },
+  { allowed: false, agrees: true, answer: 'refused', opens: false, denied: true, settings: false },
+  { allowed: false, agrees: true, answer: 'blocked', opens: false, denied: true, settings: true },
+] as const)('leads from the button: $allowed $agrees $answer', async ({ allowed, agrees, answer, opens, denied, settings }) => {
+  vi.mocked(microphoneAllowed).mockResolvedValue(allowed)
+  vi.mocked(modal).mockResolvedValue(agrees)
+  vi.mocked(askForMicrophone).mockResolvedValue(answer)
+  storage.set('recordPermissionDenied', true)
+  const view = await openHome()
+
+  document.querySelector<HTMLElement>('[aria-label="路径规划AI小助手"]')!.click()
+  await flushPromises()
+  expect(topPage.value!.path).toBe(opens ? assistant : home)
+  expect(Boolean(storage.get('recordPermissionDenied'))).toBe(denied)
+  expect(openAppSettings).toHaveBeenCalledTimes(settings ? 1 : 0)
+  view.unmount()
+})
+
+it('opens the assistant at the wake word', async () => {
+  const view = await openHome()
+  emitEvent('recordingStarted')
+  await flushPromises()
+  report(1001)
+  expect(topPage.value!.path).toBe(home)
+  report(1009)
+  expect(topPage.value!.path).toBe(assistant)
+  expect(speech.stopWakeUp).toHaveBeenCalledTimes(1)
+  view.unmount()
+})
+
+it('listens again after an error, a few times, and never without its page', async () => {
+  const view = await openHome()
+  emitEvent('recordingStarted')
+  await flushPromises()
+  for (let errors = 0; errors < 10; errors++) {
+    report(1010)
+    await vi.advanceTimersByTimeAsync(2000)
+  }
+  expect(speech.startWakeUp).toHaveBeenCalledTimes(6)
+
+  emitEvent('recordingStarted')
+  await flushPromises()
+  report(1010)
+  view.unmount()
+  await vi.advanceTimersByTimeAsync(2000)
+  expect(speech.startWakeUp).toHaveBeenCalledTimes(7)
+})

@@ -1,0 +1,82 @@
+import type { ApiReply } from '@/orlet/api/request'
+import type { QualificationApplication } from '@/orlet/api/user'
+import type { AccountOption } from '@/orlet/utils/accountSwitch'
+import dayjs from 'dayjs'
+import { ref, watch } from 'vue'
+import { getAdvanceAccountInfo } from '@/orlet/api/advance'
+import goods from '@/orlet/api/goods'
+import { isOk } from '@/orlet/api/request'
+import { getUnReadNum, getUserQualifyStatus, isCertifySuccess } from '@/orlet/api/user'
+import { qualifications } from '@/orlet/config/qualifications'
+import { onShow } from '@/orlet/platform/pageStack'
+import { useUserStore } from '@/orlet/store/user'
+import { fetchAccountOptions } from '@/orlet/utils/accountSwitch'
+
+/** What the screen tells of the user; missing until the gateway has said it. */
+interface Facts {
+  personalCertify?: boolean
+  enterpriseCertify?: boolean
+  accounts: AccountOption[]
+  unread?: number
+  seenGoods?: number
+  /** Fen. */
+  balance?: number
+  qualifications: string[]
+}
+
+const noFacts = (): Facts => ({ accounts: [], qualifications: [] })
+
+async function read<T>(call: Promise<ApiReply<T>>, take: (data: T) => unknown) {
+  const reply = await call.catch(() => undefined)
+  if (isOk(reply))
+    await take(reply.data)
+}
+
+/** Their last valid day counts in full. */
+function isOver({ periodOfValidity }: QualificationApplication) {
+  return Boolean(periodOfValidity) && dayjs(periodOfValidity).isBefore(dayjs(), 'day')
+}
+
+function qualificationLabels(applications: (QualificationApplication | undefined)[]) {
+  const labels: Partial<Record<string, { label: string }>> = qualifications
+  return applications
+    .filter(application => application?.qualifyApplyType && !isOver(application))
+    .map(application => labels[application!.qualifyApplyType!]?.label)
+    .filter(label => label !== undefined)
+}
+
+export function useUserCentre() {
+  const user = useUserStore()
+  const facts = ref(noFacts())
+
+  watch(() => user.isLogin && user.accountInfo.accountId, (account, former) => {
+    if (!account || former)
+      facts.value = noFacts()
+  }, { flush: 'sync' })
+
+  async function load() {
+    if (!user.isLogin)
+      return
+    await user.updateUserData().catch(() => {})
+    // What arrives for a user who has gone falls into a record that is no longer shown.
+    const own = facts.value
+    const { userInfo, accountInfo } = user
+    if (!user.isLogin)
+      return
+    void read(isCertifySuccess(), async ({ personalCertify, enterpriseCertify }) => {
+      own.personalCertify = personalCertify === '1'
+      own.enterpriseCertify = enterpriseCertify === '1'
+      own.accounts = own.personalCertify ? await fetchAccountOptions().catch(() => []) : []
+    })
+    void read(getUnReadNum(), counts => own.unread = Object.values(counts ?? {}).reduce((sum, count) => sum + Number(count), 0))
+    void read(goods.getPeHistoryGoods(), ({ total }) => own.seenGoods = total)
+    if (userInfo.name) {
+      if (accountInfo.accountId)
+        void read(getAdvanceAccountInfo(accountInfo.accountId), account => own.balance = account?.balance ?? 0)
+      void read(getUserQualifyStatus(), statuses => own.qualifications = qualificationLabels(Object.values(statuses ?? {})))
+    }
+  }
+  onShow(load)
+
+  return facts
+}

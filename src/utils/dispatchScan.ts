@@ -1,0 +1,32 @@
+import type { ApiResult } from '@/orlet/api/request'
+import { failureText, isOk } from '@/orlet/api/request'
+import workOrder from '@/orlet/api/workOrder'
+import { hideLoading, showLoading, toast } from '@/orlet/platform/dialogs'
+import { navigateTo } from '@/orlet/platform/pageStack'
+import { useUserStore } from '@/orlet/store/user'
+import { scanByCamera, scanCode } from '@/orlet/ui/scanCode'
+
+/** Takes on the dispatched work order whose id a code holds. */
+async function takeOrder(id?: string) {
+  if (!id)
+    return
+  const { userId = '', name = '', phone = '' } = useUserStore().userInfo
+  void showLoading('正在接单')
+  const reply = await workOrder.workOrderDispatchAgree({ id, waybillLand: { driverUserId: userId, driver: name, tel: phone } })
+    .catch((refusal: ApiResult<null>) => refusal)
+  await hideLoading()
+  if (isOk(reply) && reply.data) {
+    // The number will do: names and phones of the waybill don't belong into an address.
+    const { waybillNo } = reply.data
+    navigateTo('/pages/driver/components/takeOrderDetail', { data: encodeURIComponent(JSON.stringify({ waybillNo })) })
+  }
+  // A lost connection has been told of.
+  else if (reply) {
+    void toast(failureText(reply, '无法承接该派工单'))
+  }
+}
+
+/** Scans a dispatch code, with the scanner of the phone's build where there is one. */
+export const pluginScan = async () => takeOrder(await scanCode())
+/** As `pluginScan`, always with the camera. */
+export const doScan = async () => takeOrder(await scanByCamera())
