@@ -22,6 +22,11 @@ export interface UploadFailure {
   msg: string
 }
 
+/** As `fileLink`, for records that may also hold a full address; nobody else gets the token. */
+export function pictureAddress(path?: string | null) {
+  return path && /^(?:https?:|data:|blob:|\/static\/)/.test(path) ? path : fileLink(path)
+}
+
 export type UploadResult = { ok: true, path: string } | UploadFailure
 
 export interface UploadOptions {

@@ -29,6 +29,8 @@ export const settings = {
   imAppKey: env.VITE_IM_APP_KEY ?? '',
   imLookupAddress: env.VITE_IM_LOOKUP_ADDRESS ?? '',
   imLinkAddress: env.VITE_IM_LINK_ADDRESS ?? '',
+  /** Where the application stands on the web: shared links lead there. Elsewhere than on a phone its own address will do. */
+  webAddress: env.VITE_WEB_URL ?? '',
   appCode: env.VITE_APP_CODE ?? '',
   /** What a browser runs; a phone knows it from its package. */
   version: { name: env.VITE_VERSION_NAME ?? '1.0.0', code: env.VITE_VERSION_CODE ?? '100' },

@@ -1,5 +1,6 @@
 import type { ModalOptions, ToastOptions } from './dialogs'
-import { closeToast, showConfirmDialog, showLoadingToast, showToast } from 'vant'
+import { closeDialog, closeToast, showConfirmDialog, showLoadingToast, showToast } from 'vant'
+import { holdBackKey } from './pageStack'
 import 'vant/es/toast/style'
 import 'vant/es/dialog/style'
 
@@ -17,13 +18,24 @@ export function hideBusy() {
   closeToast()
 }
 
+/** The back key answers no. */
 export function ask({ title, content, confirmText = '确定', cancelText = '取消', showCancel = true }: ModalOptions) {
-  return showConfirmDialog({
-    title,
-    message: content,
-    confirmButtonText: confirmText,
-    cancelButtonText: cancelText,
-    showCancelButton: showCancel,
-    closeOnPopstate: true,
-  }).then(() => true, () => false)
+  return new Promise<boolean>((resolve) => {
+    const answer = (agreed: boolean) => {
+      giveBackKey()
+      resolve(agreed)
+    }
+    const giveBackKey = holdBackKey(() => {
+      closeDialog()
+      answer(false)
+    })
+    showConfirmDialog({
+      title,
+      message: content,
+      confirmButtonText: confirmText,
+      cancelButtonText: cancelText,
+      showCancelButton: showCancel,
+      closeOnPopstate: false,
+    }).then(() => answer(true), () => answer(false))
+  })
 }

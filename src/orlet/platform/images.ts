@@ -1,18 +1,13 @@
 import { isPhone, phoneSystem } from './device'
 import { toast } from './dialogs'
-import { holdBackKey } from './pageStack'
 
 /** Shows pictures in full, from the one at `at`. */
 export async function previewImages(list: string[], at = 0) {
-  const [{ showImagePreview }] = await Promise.all([import('vant/es/image-preview'), import('vant/es/image-preview/style')])
-  const giveBackKey = holdBackKey(() => preview?.close())
-  const preview = showImagePreview({
-    images: list,
-    startPosition: Math.max(at, 0),
-    closeable: true,
-    closeOnPopstate: false,
-    onClose: giveBackKey,
-  })
+  const control = await import('./previewControl').catch(() => undefined)
+  if (control)
+    control.openPreview(list, Math.max(at, 0))
+  else
+    void toast('网络连接失败，请稍后重试')
 }
 
 export interface PickOptions {
