@@ -1,8 +1,9 @@
 import type { Hono } from 'hono'
 import type { User } from '../data/users'
 import { cfb } from '@noble/ciphers/aes.js'
-import { accountOf, issueToken, ok, readToken, refuse, userOf } from '../core'
+import { accountOf, idOf, issueToken, ok, readToken, refuse, userOf } from '../core'
 import { users } from '../data/users'
+import { takeCaptcha } from './captcha'
 
 /** The same setting as the client's. */
 const passwordKey = new TextEncoder().encode('sandboxsandbox16')
@@ -15,6 +16,9 @@ function decryptPassword(text: string) {
     return undefined
   }
 }
+
+/** "0" lets passwords pass without a picture puzzle. */
+export const clientDetails = { captcha_flag: '1' }
 
 const smsCodes = new Map<string, string>()
 
@@ -44,17 +48,24 @@ export function registerByPhone(phone: string, more: Partial<User> = {}): User {
     accounts: [{ accountId, accountName: '', accountType: 'P', accountUserType: '0', compId: '', compName: '', qualifyList: [], permissions: [] }],
     avatar: '',
     email: '',
+    siteId: 1,
     ...more,
   }
   users.push(user)
   return user
 }
 
+/** WeChat accounts by the identity that their authorisation gives, and those that wait for a phone number. */
+const boundUsers = new Map<string, string>()
+const pendingBinds = new Map<string, string>()
+
 function grant(query: Record<string, string>): User | string {
   const { grant_type, username, password = '', mobile = '', code = '', refresh_token } = query
   if (grant_type === 'refresh_token')
     return users.find(user => refresh_token === `refresh.${user.userId}`) ?? '刷新令牌已失效'
   if (grant_type === 'password') {
+    if (clientDetails.captcha_flag === '1' && !takeCaptcha(code))
+      return '请重新完成图形验证'
     const user = users.find(one => one.username === username || one.phone === username)
     return user && user.password === decryptPassword(password) ? user : '用户名或密码错误'
   }
@@ -87,9 +98,38 @@ export default (app: Hono) => {
     return c.json(user ? ok({ accid: `im${user.userId}`, imToken: `token${user.userId}` }) : refuse('未登录'))
   })
 
-  app.get('/admin/client/getClientDetailsById/:id', c => c.json(ok({ additionalInformation: '{"captcha_flag":"1"}' })))
+  app.get('/admin/client/getClientDetailsById/:id', c => c.json(ok({ additionalInformation: JSON.stringify(clientDetails) })))
   app.get('/admin/mobile/:phone', (c) => {
-    sendSmsCode(c.req.param('phone'))
+    const phone = c.req.param('phone')
+    if (!takeCaptcha(c.req.query('code')))
+      return c.json(refuse('请重新完成图形验证'))
+    if (!/^1\d{10}$/.test(phone))
+      return c.json(refuse('手机号格式不正确'))
+    if (c.req.query('type') === 'retrieveUser' && !users.some(user => user.phone === phone))
+      return c.json(refuse('该手机号未注册'))
+    sendSmsCode(phone)
     return c.json(ok(true, '发送成功'))
+  })
+
+  app.get('/admin/social/checkSocialBind', (c) => {
+    const identity = c.req.query('inStr') ?? ''
+    const userId = boundUsers.get(identity)
+    if (userId)
+      return c.json(ok(userId))
+    const bindId = idOf()
+    pendingBinds.set(bindId, identity)
+    return c.json({ code: 99, msg: '该微信尚未绑定账号', data: bindId })
+  })
+  app.post('/admin/social/registerAndBindSocial', (c) => {
+    const { inStr = '', phone = '', code = '' } = c.req.query()
+    const identity = pendingBinds.get(inStr)
+    if (!identity)
+      return c.json(refuse('微信授权已过期，请重新登录'))
+    if (!takeSmsCode(phone, code))
+      return c.json(refuse('验证码错误'))
+    const { userId } = users.find(user => user.phone === phone) ?? registerByPhone(phone)
+    pendingBinds.delete(inStr)
+    boundUsers.set(identity, userId)
+    return c.json(ok(userId))
   })
 }

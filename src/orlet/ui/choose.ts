@@ -11,7 +11,8 @@ export interface Choice {
   value: string
 }
 
-function open<T>(popup: () => Promise<{ default: Component }>, props: object): Promise<T | undefined> {
+/** Shows a popup that answers with "choose" or "cancel", and takes it away when it has closed. */
+export function openPopup<T>(popup: () => Promise<{ default: Component }>, props: object = {}): Promise<T | undefined> {
   return new Promise((resolve, reject) => {
     popup().then(({ default: view }) => {
       const place = document.body.appendChild(document.createElement('div'))
@@ -40,10 +41,10 @@ function open<T>(popup: () => Promise<{ default: Component }>, props: object): P
 }
 
 export function chooseOption(title: string, options: Choice[], value?: string): Promise<Choice | undefined> {
-  return open(() => import('./OptionPopup.vue'), { title, options, value })
+  return openPopup(() => import('./OptionPopup.vue'), { title, options, value })
 }
 
 /** Days as "YYYY-MM-DD". */
 export function chooseDay(title: string, { value, min, max }: { value?: string, min?: string, max?: string } = {}): Promise<string | undefined> {
-  return open(() => import('./DayPopup.vue'), { title, value, min, max })
+  return openPopup(() => import('./DayPopup.vue'), { title, value, min, max })
 }

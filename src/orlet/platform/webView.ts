@@ -1,0 +1,29 @@
+import { isPhone } from './device'
+
+/** A page from outside as an address, when it is one that may be shown. */
+export function webAddress(text = '') {
+  const address = URL.parse(text)
+  return address && /^https?:$/.test(address.protocol) ? address : undefined
+}
+
+/**
+ * On a phone, pages from outside open in the system's own browser window: there they can reach
+ * neither the application nor its plugins. False in a browser.
+ */
+export async function openBrowserWindow(url: string, whenClosed: () => void) {
+  if (!isPhone)
+    return false
+  const { Browser } = await import('@capacitor/browser')
+  await Browser.removeAllListeners()
+  await Browser.addListener('browserFinished', whenClosed)
+  await Browser.open({ url })
+  return true
+}
+
+/**
+ * What a framed page may do. It keeps its own storage, which many need to work; a page of our
+ * own origin must not, for it could then reach the application around it.
+ */
+export function frameRights({ origin }: URL) {
+  return `allow-scripts allow-forms allow-popups${origin === location.origin ? '' : ' allow-same-origin'}`
+}
