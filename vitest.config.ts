@@ -9,6 +9,8 @@ export default mergeConfig(application, defineConfig({
         extends: true,
         test: {
           name: 'unit',
+          // The first request of a file loads the whole sandbox.
+          testTimeout: 20_000,
           environment: 'happy-dom',
           env: loadEnv('sandbox', '.'),
           include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts'],

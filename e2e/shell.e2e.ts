@@ -20,3 +20,13 @@ it('takes a visitor to the sign-in before a screen that needs a user', async () 
   const page = await openPhone({ at: '/pages/user/info' })
   await page.waitForFunction(() => location.hash.startsWith('#/pages/index/login/login'))
 })
+
+it('leaves no dead steps in the history after a reload as a visitor', async () => {
+  const page = await openPhone({ at: '/pages/user/info', user: 'fleet' })
+  await page.waitForFunction(() => history.state?.depth === 1)
+  const length = await page.evaluate(() => history.length)
+  await page.evaluate(() => localStorage.removeItem('token'))
+  await page.reload()
+  await page.waitForFunction(() => location.hash.startsWith('#/pages/index/login/login'))
+  expect(await page.evaluate(() => history.length)).toBe(length)
+})

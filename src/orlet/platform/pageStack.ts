@@ -203,8 +203,8 @@ function followHistory(open: (address: string) => void) {
 export function startPages(open: (address: string) => void, mayOpen: (path: string) => boolean) {
   const state = history.state as HistoryState | null
   const restored = (state?.stack ?? []).map(parseAddress).filter(page => page !== undefined)
+  historyDepth = state?.depth ?? 0
   if (restored.length && restored.every(page => mayOpen(page.path))) {
-    historyDepth = state!.depth
     stack.push(...restored.map(({ path, query }) => createPage(path, query)))
     if (tabPageList.includes(stack[0]!.path))
       visitedTabs.set(stack[0]!.path, stack[0]!)

@@ -25,10 +25,10 @@ function tokenOf(user: typeof driver, life?: number) {
 /** A signed-in user whose profile has arrived. */
 async function signedIn(user = fleet) {
   storage.set('refresh_token', `refresh.${user.userId}`)
+  storage.set('token', tokenOf(user))
   const store = useUserStore()
-  store.setToken(tokenOf(user))
-  await vi.waitFor(() => expect(store.userInfo.userId).toBe(user.userId))
-  await vi.waitFor(() => expect(store.lastUpdateTime).toBeGreaterThan(0))
+  store.isLogin = true
+  await store.updateUserData()
   return store
 }
 
@@ -47,7 +47,10 @@ afterEach(() => {
 it('knows the user, the account and what it may do', async () => {
   const push = { setAlias: vi.fn(), deleteAlias: vi.fn() }
   vendors.push = push as unknown as typeof vendors.push
-  const store = await signedIn()
+  storage.set('refresh_token', `refresh.${fleet.userId}`)
+  const store = useUserStore()
+  expect(store.setToken(tokenOf(fleet))).toBe(true)
+  await vi.waitFor(() => expect(store.userInfo.userId).toBe(fleet.userId), 10_000)
   expect(store).toMatchObject({ isLogin: true, isPersonalAuth: true, isEnterpriseAuth: true, qualifyList: ['FLEET'] })
   expect(storage.get('accountInfo')).toMatchObject({ accountId: fleet.accountId, accountType: 'C' })
   expect(push.setAlias).toHaveBeenCalledWith('fleet', 1)
