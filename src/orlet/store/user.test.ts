@@ -12,6 +12,7 @@ import { vendors } from '../platform/vendors'
 import { useAppStore } from './app'
 import { useDictStore } from './dict'
 import { tokenTimer, useUserStore } from './user'
+import '../../../sandbox/gateway'
 
 vi.mock('../platform/dialogs', () => ({ toast: vi.fn(async () => {}), modal: vi.fn(async () => true), showLoading: vi.fn(), hideLoading: vi.fn() }))
 
@@ -50,7 +51,7 @@ it('knows the user, the account and what it may do', async () => {
   storage.set('refresh_token', `refresh.${fleet.userId}`)
   const store = useUserStore()
   expect(store.setToken(tokenOf(fleet))).toBe(true)
-  await vi.waitFor(() => expect(store.userInfo.userId).toBe(fleet.userId), 10_000)
+  await vi.waitFor(() => expect(store.userInfo.userId).toBe(fleet.userId))
   expect(store).toMatchObject({ isLogin: true, isPersonalAuth: true, isEnterpriseAuth: true, qualifyList: ['FLEET'] })
   expect(storage.get('accountInfo')).toMatchObject({ accountId: fleet.accountId, accountType: 'C' })
   expect(push.setAlias).toHaveBeenCalledWith('fleet', 1)
