@@ -9,7 +9,7 @@ import { hideLoading, modal, showLoading } from '../platform/dialogs'
 import { navigateTo, reLaunch } from '../platform/pageStack'
 import { storage } from '../platform/storage'
 import { vendors } from '../platform/vendors'
-import { messaging, stopMessaging } from '../utils/messaging'
+import { stopMessaging } from '../utils/messaging'
 import { TokenTimer } from '../utils/tokenTimer'
 import { useAppStore } from './app'
 import { useDictStore } from './dict'
@@ -155,8 +155,7 @@ export const useUserStore = defineStore('user', {
     },
     /** Nothing that reaches this phone belongs to the user any more. */
     endServices() {
-      if (messaging.client)
-        stopMessaging()
+      stopMessaging()
       useAppStore().setMessageBadge(0)
       vendors.push?.deleteAlias(pushSequence)
       this.setJPushAlias('')
