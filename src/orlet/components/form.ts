@@ -1,11 +1,9 @@
 import type { InjectionKey } from 'vue'
+import type { Rule } from '../config/formRules'
 import type { Choice } from '../ui/choose'
 
 /** Where fields with work of their own tell the form why it can't be sent yet. */
 export const unfinishedWork: InjectionKey<Set<() => string | undefined>> = Symbol('unfinished work')
-
-/** The message for a value that does not pass, nothing for one that does. */
-export type Check = (value: unknown) => string | undefined
 
 /** One row of a form. The order of the list is the order on screen and of the checks. */
 export interface FormField<Values extends object = any> {
@@ -13,7 +11,7 @@ export interface FormField<Values extends object = any> {
   label: string
   /** "text" unless given; "custom" is drawn by the form's slot of the field's key. */
   kind?: 'text' | 'mobile' | 'digits' | 'decimal' | 'textarea' | 'password' | 'select' | 'radio' | 'day' | 'switch' | 'custom'
-  rule?: Check[]
+  rule?: Rule
   /** Draws the star; the rule decides what passes. */
   required?: boolean
   placeholder?: string
@@ -32,13 +30,4 @@ export interface FormField<Values extends object = any> {
   hint?: string
   /** For the phone's own filling in. */
   autocomplete?: string
-}
-
-/** The first message of a rule that a value does not pass. */
-export function failingCheck(rule: Check[] = [], value: unknown) {
-  for (const check of rule) {
-    const message = check(value)
-    if (message)
-      return message
-  }
 }

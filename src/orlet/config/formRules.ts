@@ -7,7 +7,7 @@ export type Check = (value: unknown) => string | undefined
 export type Rule = Check[]
 
 /** The first message of a rule, or nothing when the value passes. */
-export function failedCheck(rule: Rule, value: unknown) {
+export function failedCheck(rule: Rule = [], value: unknown) {
   for (const check of rule) {
     const message = check(value)
     if (message)
