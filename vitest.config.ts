@@ -15,8 +15,6 @@ export default mergeConfig(application, defineConfig({
           env: loadEnv('sandbox', '.'),
           include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts'],
           setupFiles: ['sandbox/testSetup.ts'],
-          // The first call of a file loads the sandbox gateway.
-          testTimeout: 20_000,
           server: { deps: { inline: ['vant'] } },
         },
       },
