@@ -36,6 +36,7 @@ it('opens what a code in a picture says when there is no camera', async () => {
   }
   await scan('{"type":"redirect","page":"/pages/none"}')
   await page.getByText('无效二维码').waitFor()
+  await page.getByRole('button', { name: '相册' }).waitFor({ state: 'detached' })
   await scan('/pages/goods/index?id=123')
   await page.waitForURL('**/#/pages/goods/index?id=123')
 })

@@ -2,8 +2,13 @@ import { isPhone } from './device'
 
 /** A page from outside as an address, when it is one that may be shown. */
 export function webAddress(text = '') {
-  const address = URL.parse(text)
-  return address && /^https?:$/.test(address.protocol) ? address : undefined
+  try {
+    const address = new URL(text)
+    return /^https?:$/.test(address.protocol) ? address : undefined
+  }
+  catch {
+    return undefined
+  }
 }
 
 /**

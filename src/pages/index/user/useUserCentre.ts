@@ -16,7 +16,8 @@ import { fetchAccountOptions } from '@/orlet/utils/accountSwitch'
 interface Facts {
   personalCertify?: boolean
   enterpriseCertify?: boolean
-  accounts: AccountOption[]
+  /** To change between; empty for a user with one account. */
+  accounts?: AccountOption[]
   unread?: number
   seenGoods?: number
   /** Fen. */
@@ -24,7 +25,7 @@ interface Facts {
   qualifications: string[]
 }
 
-const noFacts = (): Facts => ({ accounts: [], qualifications: [] })
+const noFacts = (): Facts => ({ qualifications: [] })
 
 async function read<T>(call: Promise<ApiReply<T>>, take: (data: T) => unknown) {
   const reply = await call.catch(() => undefined)
@@ -54,6 +55,14 @@ export function useUserCentre() {
       facts.value = noFacts()
   }, { flush: 'sync' })
 
+  async function loadCertification(own = facts.value) {
+    await read(isCertifySuccess(), async ({ personalCertify, enterpriseCertify }) => {
+      own.personalCertify = personalCertify === '1'
+      own.enterpriseCertify = enterpriseCertify === '1'
+      own.accounts = own.personalCertify ? await fetchAccountOptions() : []
+    })
+  }
+
   async function load() {
     if (!user.isLogin)
       return
@@ -63,11 +72,7 @@ export function useUserCentre() {
     const { userInfo, accountInfo } = user
     if (!user.isLogin)
       return
-    void read(isCertifySuccess(), async ({ personalCertify, enterpriseCertify }) => {
-      own.personalCertify = personalCertify === '1'
-      own.enterpriseCertify = enterpriseCertify === '1'
-      own.accounts = own.personalCertify ? await fetchAccountOptions().catch(() => []) : []
-    })
+    void loadCertification(own)
     void read(getUnReadNum(), counts => own.unread = Object.values(counts ?? {}).reduce((sum, count) => sum + Number(count), 0))
     void read(goods.getPeHistoryGoods(), ({ total }) => own.seenGoods = total)
     if (userInfo.name) {
@@ -78,5 +83,12 @@ export function useUserCentre() {
   }
   onShow(load)
 
-  return facts
+  /** Asks for the accounts when they are not here yet, or were lost on the way. */
+  async function findAccounts() {
+    if (!facts.value.accounts)
+      await loadCertification()
+    return facts.value.accounts
+  }
+
+  return { facts, findAccounts }
 }
