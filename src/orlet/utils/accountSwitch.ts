@@ -12,10 +12,12 @@ export interface AccountOption {
   name: string
 }
 
-/** The accounts that the user may change between; none for a user who has only one. */
-export async function fetchAccountOptions(): Promise<AccountOption[]> {
-  const reply = await getAccounts()
-  const options = Object.entries((isOk(reply) && reply.data?.accountInfos) || {}).map(([id, name]) => ({ id, name }))
+/** The accounts that the user may change between: an empty list for one, nothing when the gateway did not tell. */
+export async function fetchAccountOptions(): Promise<AccountOption[] | undefined> {
+  const reply = await getAccounts().catch(() => undefined)
+  if (!isOk(reply))
+    return
+  const options = Object.entries(reply.data?.accountInfos ?? {}).map(([id, name]) => ({ id, name }))
   return options.length > 1 ? options : []
 }
 
