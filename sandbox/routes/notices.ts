@@ -1,7 +1,8 @@
 import type { Hono } from 'hono'
 import type { SSEStreamingApi } from 'hono/streaming'
 import { streamSSE } from 'hono/streaming'
-import { ok } from '../core'
+import { ok, refuse } from '../core'
+import { notices } from '../data/notices'
 
 const listeners = new Map<SSEStreamingApi, string | undefined>()
 
@@ -11,6 +12,11 @@ const listeners = new Map<SSEStreamingApi, string | undefined>()
  *     { "userId": "1001", "eventType": 2, "eventContent": "您的预约已通过" }
  */
 export default (app: Hono) => {
+  app.get('/event/messagePublic/:id{\\d+}', (c) => {
+    const notice = notices.find(({ id }) => id === c.req.param('id'))
+    return c.json(notice ? ok(notice) : refuse('公告不存在或已撤回'))
+  })
+
   app.get('/event/messagePublic/sse/connect', c => streamSSE(c, async (stream) => {
     listeners.set(stream, c.req.query('userId'))
     const closed = new Promise<void>(resolve => stream.onAbort(resolve))

@@ -58,10 +58,12 @@ export default {
   contentClick: (id: Id) => ask('/api/contentClick', { id }),
 }
 
-/** The address under which a picture of the content service is shown. */
+/** The address under which a picture of the content service is shown, be it a cover or one within a text. */
 export function fixCmsUrl(path = '') {
   const address = path.replaceAll('..', '')
-  if (!address || /https?:\/\//.test(address))
+  if (!address || /https?:\/\/|^data:/.test(address))
     return address
-  return address.includes('//') ? `https:${address}` : settings.contentService + address
+  if (address.includes('//'))
+    return `https:${address}`
+  return settings.contentService + (address.startsWith('/') ? address : `/${address}`)
 }

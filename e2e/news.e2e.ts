@@ -1,0 +1,68 @@
+import { expect, it } from 'vitest'
+import { openPhone, screen, usePhones } from './phone'
+
+usePhones()
+
+const openNews = (user?: string) => openPhone({ at: '/pages/index/news/news', user })
+
+it('starts a search and a category at their first page', async () => {
+  const page = await openNews()
+  const cards = screen(page).locator('.article-card')
+  const titles = () => cards.locator('strong').allTextContents()
+  const more = screen(page).getByRole('button', { name: '点击加载更多' })
+  await more.waitFor()
+  const first = await titles()
+  expect(first).toHaveLength(6)
+  await more.click()
+  await expect.poll(async () => (await titles())[0]).not.toBe(first[0])
+  expect((await titles()).filter(title => first.includes(title))).toEqual([])
+  await more.click()
+  await screen(page).getByRole('button', { name: '没有更多数据了' }).waitFor()
+
+  const box = screen(page).getByRole('searchbox')
+  await box.fill('津港')
+  await box.press('Enter')
+  await expect.poll(titles).toEqual([expect.stringContaining('津港')])
+  expect(await more.count()).toBe(0)
+  await box.fill('')
+  await expect.poll(titles).toEqual(first)
+  await more.click()
+  await expect.poll(async () => (await titles())[0]).not.toBe(first[0])
+  await screen(page).getByRole('tab', { name: '禾川新闻' }).click()
+  await expect.poll(async () => (await titles())[0]).toContain('北港码头 3 号闸口')
+})
+
+it('keeps what is shown when the next page is lost, and offers a lost category again', async () => {
+  const page = await openNews()
+  const more = screen(page).getByRole('button', { name: '点击加载更多' })
+  await more.waitFor()
+  await page.context().setOffline(true)
+  await more.click()
+  await page.getByText('网络连接失败').waitFor()
+  expect(await screen(page).locator('.article-card').count()).toBe(6)
+  await screen(page).getByRole('tab', { name: '禾川新闻' }).click()
+  const retry = screen(page).getByRole('button', { name: '重新加载' })
+  await retry.waitFor()
+  await page.context().setOffline(false)
+  await retry.click()
+  await screen(page).locator('.article-card').first().waitFor()
+  await screen(page).locator('.carousel .cover-card').first().waitFor()
+})
+
+it('reads from article to article, and back', async () => {
+  const page = await openNews('fleet')
+  const sent: { address: string, authorization?: string }[] = []
+  page.on('request', request => request.url().includes('/content/api/') && sent.push({ address: request.url(), authorization: request.headers().authorization }))
+  await screen(page).locator('.article-card').nth(1).click()
+  await screen(page).getByText('本文关键词：').waitFor()
+  await screen(page).getByText('内容结束').waitFor()
+  const title = await screen(page).locator('h2').textContent()
+  await screen(page).getByRole('button', { name: /^上一篇：/ }).click()
+  await expect.poll(() => screen(page).locator('h2').textContent()).not.toBe(title)
+  await screen(page).getByRole('button', { name: `下一篇：${title}` }).waitFor()
+  await page.goBack()
+  await expect.poll(() => screen(page).locator('h2').textContent()).toBe(title)
+  await page.goBack()
+  await expect.poll(() => sent.filter(({ address }) => address.includes('contentClick')).length, { timeout: 5000 }).toBe(2)
+  expect(sent.filter(({ authorization }) => authorization)).toEqual([])
+}, 20_000)
