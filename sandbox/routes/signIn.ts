@@ -55,6 +55,19 @@ export function registerByPhone(phone: string, more: Partial<User> = {}): User {
   return user
 }
 
+/** The endpoints behind the account popup answer with `error`. */
+const shopRefusal = (msg: string) => ({ error: 1, msg, data: null })
+const shopGrant = (user: User) => ({ error: 0, msg: '', data: issueToken(user) })
+
+function resetPassword(phone: string, code: string, password: string) {
+  const user = users.find(one => one.phone === phone)
+  if (!user)
+    return '该手机号未注册'
+  if (!takeSmsCode(phone, code))
+    return '验证码错误'
+  user.password = password
+}
+
 /** WeChat accounts by the identity that their authorisation gives, and those that wait for a phone number. */
 const boundUsers = new Map<string, string>()
 const pendingBinds = new Map<string, string>()
@@ -131,5 +144,44 @@ export default (app: Hono) => {
     pendingBinds.delete(inStr)
     boundUsers.set(identity, userId)
     return c.json(ok(userId))
+  })
+
+  app.post('/admin/register/user', async (c) => {
+    const { sysUser: { phone }, code } = await c.req.json()
+    if (users.some(user => user.phone === phone))
+      return c.json(refuse('该手机号已注册，请直接登录'))
+    if (!takeSmsCode(phone, code))
+      return c.json(refuse('验证码错误'))
+    registerByPhone(phone)
+    return c.json(ok())
+  })
+  app.post('/admin/register/retrievePassword', async (c) => {
+    const { phone, code, password } = await c.req.json()
+    const refusal = resetPassword(phone, code, password)
+    return c.json(refusal ? refuse(refusal) : ok())
+  })
+
+  app.post('/admin/user/accountLogin', async (c) => {
+    const { account, password } = await c.req.json()
+    const user = users.find(one => (one.username === account || one.phone === account) && one.password === password)
+    return c.json(user ? shopGrant(user) : shopRefusal('账号或密码错误'))
+  })
+  app.post('/admin/user/smsLogin', async (c) => {
+    const { mobile, code } = await c.req.json()
+    const user = users.find(one => one.phone === mobile)
+    if (!user)
+      return c.json(shopRefusal('该手机号未注册'))
+    return c.json(takeSmsCode(mobile, code) ? shopGrant(user) : shopRefusal('验证码错误'))
+  })
+  app.post('/admin/user/smsRegister', async (c) => {
+    const { mobile, code, password } = await c.req.json()
+    if (users.some(user => user.phone === mobile))
+      return c.json(shopRefusal('该手机号已注册，请直接登录'))
+    return c.json(takeSmsCode(mobile, code) ? shopGrant(registerByPhone(mobile, { password })) : shopRefusal('验证码错误'))
+  })
+  app.post('/admin/user/resetPassword', async (c) => {
+    const { mobile, code, password } = await c.req.json()
+    const refusal = resetPassword(mobile, code, password)
+    return c.json(refusal ? shopRefusal(refusal) : { error: 0, msg: '', data: null })
   })
 }

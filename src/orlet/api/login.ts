@@ -1,7 +1,8 @@
-import type { ApiReply } from './request'
+import type { ApiReply, ApiResult } from './request'
 import { settings } from '../config/settings'
+import { http } from '../platform/http'
 import { answer, body, GET, POST, query, quiet } from './endpoint'
-import { apiRequest, basicAuthorization } from './request'
+import { apiRequest, basicAuthorization, gatewayAddress } from './request'
 
 export interface TokenAnswer {
   access_token?: string
@@ -37,6 +38,21 @@ export function requestToken(params: Record<string, string>, custom = {}) {
     header: oauthHeader(),
     custom,
   }) as Promise<ApiReply & TokenAnswer | false | undefined>
+}
+
+/** For endpoints that want none of the request function's headers. */
+async function askPlainly(method: string, path: string, body?: unknown): Promise<ApiReply> {
+  const answer = await http({ url: gatewayAddress() + path, method, headers: {}, body }).catch(() => undefined)
+  return answer ? answer.body as ApiResult : false
+}
+
+export function requestSmsCode(phone: string, query: Record<string, string>) {
+  return askPlainly('GET', `/admin/mobile/${encodeURIComponent(phone)}?${new URLSearchParams(query)}`)
+}
+
+/** The gateway takes the empty fields for a user who signs in by SMS code alone. */
+export function registerUser(phone: string, code: string) {
+  return askPlainly('POST', '/admin/register/user', { sysUser: { username: '', password: '', confirmedPassword: '', phone }, code })
 }
 
 const findSocialBind = GET('/admin/social/checkSocialBind', query('inStr'), answer<string>(), quiet)

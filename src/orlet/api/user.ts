@@ -1,5 +1,6 @@
 import type { InvoiceTitle } from './compInvoice'
 import type { Id, Page, Paged } from './endpoint'
+import type { TokenAnswer } from './login'
 import { chosenPaths } from '../config/chosenPaths'
 import { answer, body, DELETE, GET, POST, PUT, query, quiet } from './endpoint'
 
@@ -172,7 +173,7 @@ export const findPassword = POST('/admin/register/retrievePassword', body<{ phon
 export const bindingUser = POST('/admin/social/bind', query('state', 'code'))
 export const unbindingUser = POST('/admin/user/unbinding', query('type'))
 /** Counts by the number of the message category. */
-export const getUnReadNum = GET('/event/messageEvent/notRead', answer<Record<string, number>>())
+export const getUnReadNum = GET('/event/messageEvent/notRead', answer<Record<string, number>>(), quiet)
 export const getAccountAndCompanyInfo = GET('/admin/sysCompany/getCompanyInfo', answer<{
   sysCompany?: Partial<Record<'licenseAddress' | 'legalPersonCertFront' | 'legalPersonCertBack' | 'licenseFile' | 'transLicenseFile', string>>
 }>())
@@ -196,9 +197,9 @@ export default {
   getNimInfo: GET(paths.nimInfo, answer<{ accid: string, imToken: string }>(), quiet),
   profile: GET(paths.profile, answer<Profile>()),
   logout: DELETE(paths.logout, quiet),
-  accountLogin: POST(paths.accountLogin, body<{ account: string, password: string }>()),
-  smsLogin: POST(paths.smsLogin, body<{ mobile: string, code: string }>()),
-  smsRegister: POST(paths.smsRegister, body<{ mobile: string, code: string, password: string, shareInfo: object }>()),
+  accountLogin: POST(paths.accountLogin, body<{ account: string, password: string }>(), answer<TokenAnswer>()),
+  smsLogin: POST(paths.smsLogin, body<{ mobile: string, code: string }>(), answer<TokenAnswer>()),
+  smsRegister: POST(paths.smsRegister, body<{ mobile: string, code: string, password: string, shareInfo: object }>(), answer<TokenAnswer>()),
   resetPassword: POST(paths.resetPassword, body<{ mobile: string, code: string, password: string }>()),
   changeUsername: PUT(paths.changeUsername, body<{ username: string }>()),
   currentUserAuthInfo: GET(paths.currentUserAuthInfo, answer<Partial<PersonalCertification> | null>()),

@@ -1,4 +1,4 @@
-import type { ApiReply } from '../api/request'
+import type { ApiReply, ApiResult } from '../api/request'
 import type { ModalOptions } from '../platform/dialogs'
 import { ref } from 'vue'
 import { failureText, isOk } from '../api/request'
@@ -10,7 +10,7 @@ interface Options<Args extends unknown[], T> {
   call: (...args: Args) => Promise<ApiReply<T>>
   /** Title of the masked busy indicator. */
   loading?: string
-  success?: string
+  success?: string | ((reply: ApiResult<T>) => string)
   /** Only after a success, and after its note: reload, send an event, go back. */
   done?: (data: T, ...args: Args) => unknown
   /** For a failure that the gateway does not explain. */
@@ -68,8 +68,9 @@ export function useAction<T, Args extends unknown[] = []>(options: Options<Args,
           void toast(text)
         return false
       }
-      if (options.success)
-        void toast(options.success, { icon: 'success' })
+      const { success } = options
+      if (success)
+        void toast(typeof success === 'function' ? success(reply) : success, { icon: 'success' })
       await options.done?.(reply.data, ...args)
       return true
     }

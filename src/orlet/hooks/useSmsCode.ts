@@ -1,23 +1,15 @@
 import type { Ref } from 'vue'
 import { computed, onScopeDispose, ref } from 'vue'
+import appApi from '../api/app'
 import { captchaType } from '../api/captcha'
-import { failureText, gatewayAddress, isOk } from '../api/request'
+import { requestSmsCode } from '../api/login'
+import { failureText, isOk } from '../api/request'
 import { toast } from '../platform/dialogs'
-import { http } from '../platform/http'
 
 const pause = 60
 
-interface Options {
-  /** Lets the user solve a picture puzzle; nothing when they turn away. */
-  solveCaptcha: () => Promise<string | undefined>
-  /** Tells the gateway what the code is for. */
-  query?: Record<string, string>
-  /** When the last code was asked for, in ms; given where the countdown must outlive the screen. */
-  sentAt?: Ref<number>
-}
-
-/** A code by SMS: the puzzle before it, the request, and the pause until the next one. */
-export function useSmsCode({ solveCaptcha, query, sentAt = ref(0) }: Options) {
+/** The pause until the next code; `sentAt` is when the last one was asked for, in ms. */
+function usePause(sentAt: Ref<number>) {
   const now = ref(Date.now())
   const second = computed(() => {
     const left = Math.ceil(sentAt.value / 1000 + pause - now.value / 1000)
@@ -36,6 +28,27 @@ export function useSmsCode({ solveCaptcha, query, sentAt = ref(0) }: Options) {
   count()
   onScopeDispose(() => clearTimeout(timer))
 
+  function begin() {
+    sentAt.value = Date.now()
+    count()
+  }
+
+  return { second, label, begin }
+}
+
+interface Options {
+  /** Lets the user solve a picture puzzle; nothing when they turn away. */
+  solveCaptcha: () => Promise<string | undefined>
+  /** Tells the gateway what the code is for. */
+  query?: Record<string, string>
+  /** Given where the pause must outlive the screen. */
+  sentAt?: Ref<number>
+}
+
+/** A code by SMS: the puzzle before it, the request, and the pause until the next one. */
+export function useSmsCode({ solveCaptcha, query, sentAt = ref(0) }: Options) {
+  const { second, label, begin } = usePause(sentAt)
+
   /** `refusal`: why no code may be asked for yet, told once there is a number. */
   async function requestCode(phone: string, refusal = '') {
     if (second.value)
@@ -45,16 +58,28 @@ export function useSmsCode({ solveCaptcha, query, sentAt = ref(0) }: Options) {
     const code = await solveCaptcha()
     if (!code || second.value)
       return
-    sentAt.value = Date.now()
-    count()
-    const parameters = new URLSearchParams({ code, randomStr: captchaType, ...query })
-    const answer = await http({
-      url: `${gatewayAddress()}/admin/mobile/${encodeURIComponent(phone)}?${parameters}`,
-      method: 'GET',
-      headers: {},
-    }).catch(() => undefined)
-    const reply = answer?.body as Parameters<typeof isOk>[0]
+    begin()
+    const reply = await requestSmsCode(phone, { code, randomStr: captchaType, ...query })
     void toast(isOk(reply) ? '发送成功' : failureText(reply))
+  }
+
+  return { second, label, requestCode }
+}
+
+/** A code by e-mail; the pause begins once it was sent. */
+export function useEmailCode(sentAt: Ref<number>) {
+  const { second, label, begin } = usePause(sentAt)
+
+  async function requestCode(address: string, refusal = '') {
+    if (second.value)
+      return
+    if (refusal)
+      return void toast(refusal)
+    const reply = await appApi.sendEmail(address).catch(failure => failure)
+    if (isOk(reply))
+      begin()
+    else
+      void toast(failureText(reply))
   }
 
   return { second, label, requestCode }

@@ -1,5 +1,10 @@
 import { defineStore } from 'pinia'
 
+/** The forms of the account popup. */
+export type AccountFormKind
+  = | 'accountLogin' | 'smsLogin' | 'smsRegister' | 'retrieveUser'
+    | 'changeMobile' | 'setPassword' | 'changePassword' | 'changeUsername' | 'changeEmail'
+
 /** Which shared popups are open, and when SMS codes were last asked for. */
 export const useModalStore = defineStore('modal', {
   state: () => ({
@@ -7,10 +12,20 @@ export const useModalStore = defineStore('modal', {
     authDescTitle: '',
     authDescContent: '',
     /** The form that the account popup shows; empty while it is closed. */
-    auth: '',
+    auth: '' as AccountFormKind | '',
     share: false,
     advHistory: [] as unknown[],
     lastTimer: { smsLogin: 0, smsRegister: 0, oldPhone: 0, newPhone: 0, retrieveUser: 0, setPassword: 0, changeEmail: 0 },
   }),
   persist: { key: 'modal-store', pick: ['lastTimer', 'advHistory'] },
 })
+
+export type CodePurpose = keyof ReturnType<typeof useModalStore>['lastTimer']
+
+export function openAccountModal(kind: AccountFormKind = 'accountLogin') {
+  useModalStore().auth = kind
+}
+
+export function closeAccountModal() {
+  useModalStore().auth = ''
+}

@@ -1,38 +1,17 @@
-import { flushPromises, mount } from '@vue/test-utils'
-import { createPinia, setActivePinia } from 'pinia'
+import { flushPromises } from '@vue/test-utils'
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest'
-import App from '@/App.vue'
 import login from '@/orlet/api/login'
 import { homePage, signInPage } from '@/orlet/config/pages'
 import { navigateTo, openPages, reLaunch, topPage } from '@/orlet/platform/pageStack'
 import { storage } from '@/orlet/platform/storage'
 import { vendors } from '@/orlet/platform/vendors'
 import { useUserStore } from '@/orlet/store/user'
-import { loadView } from '@/pageViews'
 import { users } from '../../../../sandbox/data/users'
 import { planFailure } from '../../../../sandbox/failures'
-import { openPuzzles } from '../../../../sandbox/routes/captcha'
 import { clientDetails, sendSmsCode } from '../../../../sandbox/routes/signIn'
+import { arriveAt, find, screen, see, solvePuzzle, startApp, tap, type, valueOf } from '../../../../sandbox/testScreen'
 
 const captchaRule = vi.spyOn(login, 'getLoginClient')
-
-const screen = () => document.querySelector<HTMLElement>('.page:not([inert])')!
-const see = (text: string) => vi.waitFor(() => expect(document.body.textContent).toContain(text), 5000)
-const arriveAt = (path: string) => vi.waitFor(() => expect(topPage.value?.path).toBe(path), 5000)
-
-function find(name: string) {
-  const found = [...screen().querySelectorAll<HTMLElement>('button, input, .van-checkbox, .van-tab')].find(control =>
-    [control.textContent?.trim(), control.getAttribute('placeholder'), control.getAttribute('aria-label')].includes(name))
-  expect(found, name).toBeTruthy()
-  return found!
-}
-const tap = (name: string) => find(name).click()
-function type(placeholder: string, text: string) {
-  const input = find(placeholder) as HTMLInputElement
-  input.value = text
-  input.dispatchEvent(new Event('input'))
-}
-const valueOf = (placeholder: string) => (find(placeholder) as HTMLInputElement).value
 
 async function openSignIn(query: Record<string, string> = { res: 'true' }) {
   captchaRule.mockClear()
@@ -47,20 +26,7 @@ function fillPassword(username = 'driver', password = users[0]!.password!) {
   type('请输入密码', password)
 }
 
-async function solvePuzzle() {
-  await see('向右拖动滑块')
-  const slider = document.querySelector<HTMLInputElement>('.s-captcha input')!
-  slider.value = String([...openPuzzles.values()].at(-1)!.x)
-  slider.dispatchEvent(new Event('input'))
-  slider.dispatchEvent(new Event('change'))
-}
-
-beforeAll(async () => {
-  await loadView(signInPage)
-  const pinia = createPinia()
-  setActivePinia(pinia)
-  mount(App, { attachTo: document.body, global: { plugins: [pinia] } })
-}, 60_000)
+beforeAll(() => startApp(signInPage), 60_000)
 beforeEach(() => {
   clientDetails.captcha_flag = '0'
   vendors.wechat = undefined

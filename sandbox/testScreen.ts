@@ -1,0 +1,41 @@
+import { mount } from '@vue/test-utils'
+import { createPinia, setActivePinia } from 'pinia'
+import { expect, vi } from 'vitest'
+import App from '@/App.vue'
+import { topPage } from '@/orlet/platform/pageStack'
+import { loadView } from '@/pageViews'
+import { openPuzzles } from './routes/captcha'
+
+/** The whole application in a test, used as its users do: by what stands on the screen. */
+export async function startApp(...paths: string[]) {
+  await Promise.all(paths.map(loadView))
+  const pinia = createPinia()
+  setActivePinia(pinia)
+  mount(App, { attachTo: document.body, global: { plugins: [pinia] } })
+}
+
+export const screen = () => document.querySelector<HTMLElement>('.page:not([inert])')!
+export const see = (text: string) => vi.waitFor(() => expect(document.body.textContent).toContain(text), 5000)
+export const arriveAt = (path: string) => vi.waitFor(() => expect(topPage.value?.path).toBe(path), 5000)
+
+export function find(name: string, within = screen()) {
+  const found = [...within.querySelectorAll<HTMLElement>('button, input, .van-checkbox, .van-tab')].find(control =>
+    [control.textContent?.trim(), control.getAttribute('placeholder'), control.getAttribute('aria-label')].includes(name))
+  expect(found, name).toBeTruthy()
+  return found!
+}
+export const tap = (name: string, within?: HTMLElement) => find(name, within).click()
+export function type(placeholder: string, text: string, within?: HTMLElement) {
+  const input = find(placeholder, within) as HTMLInputElement
+  input.value = text
+  input.dispatchEvent(new Event('input'))
+}
+export const valueOf = (placeholder: string, within?: HTMLElement) => (find(placeholder, within) as HTMLInputElement).value
+
+export async function solvePuzzle() {
+  await see('向右拖动滑块')
+  const slider = [...document.querySelectorAll<HTMLInputElement>('.s-captcha input')].at(-1)!
+  slider.value = String([...openPuzzles.values()].at(-1)!.x)
+  slider.dispatchEvent(new Event('input'))
+  slider.dispatchEvent(new Event('change'))
+}
