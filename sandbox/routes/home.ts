@@ -9,7 +9,7 @@ function advert(locationCode: string, picture: string, materialLinkType: string,
 }
 
 const adverts = [
-  advert('Carousel2', 'truck-1-秋季运力保障-提前一天预约，优先提箱', '1', `${import.meta.env.VITE_GATEWAY_URL ?? ''}/admin/picture/yard-1`, '秋季运力保障'),
+  advert('Carousel2', 'truck-1-秋季运力保障-提前一天预约，优先提箱', '1', '/sandbox/gateway/admin/picture/yard-1', '秋季运力保障'),
   advert('Carousel3', 'ship-2-近洋航线加班-每周二、周五开航', '2', '/admin/sysPlatformProtocol/open/detail?platformCode=KJXH_YAJ'),
 ]
 
@@ -34,7 +34,11 @@ const countries = [
 
 export default (app: Hono) => {
   app.get('/admin/picture/:name', c => c.body(draw(c.req.param('name')), 200, { 'Content-Type': 'image/svg+xml' }))
-  app.get('/advertisement/adMaterial/getMaterialUrl', c => c.json(ok(c.req.query('belongSiteId') === '3' ? [] : adverts)))
+  app.get('/advertisement/adMaterial/getMaterialUrl', (c) => {
+    const { origin } = new URL(c.req.url)
+    const complete = (link: string) => link.startsWith('/sandbox/') ? origin + link : link
+    return c.json(ok(c.req.query('belongSiteId') === '3' ? [] : adverts.map(one => ({ ...one, materialLinkPage: complete(one.materialLinkPage) }))))
+  })
   app.get('/sku/skuMain/public/page', c => c.json(page(c, goods)))
   app.post('/search/shopInfo/getByBusinessId', c => c.json(ok(shops)))
   app.get('/sku/sysArea/list', c => c.json(ok(countries)))

@@ -81,4 +81,4 @@ export default {
   uploadAvatar: (file: Blob, ossNo: string = settings.storage.avatar) => uploadInSight(file, ossNo),
 }
 
-export const getMaterialUrl = GET('/advertisement/adMaterial/getMaterialUrl', query<{ belongSiteId: Id, adEntryPage: string, showType: string }>(), answer<AdMaterial[]>())
+export const getMaterialUrl = GET('/advertisement/adMaterial/getMaterialUrl', query<{ belongSiteId: Id, adEntryPage: string, showType: string }>(), answer<AdMaterial[]>(), quiet)

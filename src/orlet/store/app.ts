@@ -1,3 +1,4 @@
+import type { ApiReply } from '../api/request'
 import { defineStore } from 'pinia'
 import appApi from '../api/app'
 import { failureText, gatewayAddress, isOk } from '../api/request'
@@ -116,7 +117,7 @@ export const useAppStore = defineStore('app', {
         error('NetworkError')
       if (!gatewayAddress())
         error('EnvError')
-      const reply = await appApi.init(templateId)
+      const reply = await appApi.init(templateId).catch((refusal: ApiReply<never>) => refusal)
       if (!isOk(reply))
         return error('InitError', failureText(reply, '加载失败'))
       const { app, platform, template, has_wechat_trade_managed, chat } = reply.data
