@@ -34,6 +34,8 @@ export interface Review {
   ratingList?: { id: string, dimensionName: string, ratingScore: number }[]
   /** The reviewer's follow-ups. */
   list?: { id: string, commentContent: string, createTime: string }[]
+  /** Of a transport order that waits for its review. */
+  cargoList?: { cargoType: string, ctnType?: string }[]
   /** JSON text: the trade as it was. */
   detail?: string
 }

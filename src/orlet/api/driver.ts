@@ -17,7 +17,7 @@ export interface DriverForm {
   idNumber: string
   nativePlace: string
   authDrivingModel: string
-  personType: string
+  personType: number
 }
 
 /** The qualification service's own result travels inside the envelope. */

@@ -138,8 +138,9 @@ export interface RouteLeg {
   businessTypeEnum: string
   days?: number
   distances?: number
-  showPrice?: number
-  skuMain?: { showPrice?: number }
+  /** In fen, like that of the goods behind the leg. */
+  showPrice?: Id
+  skuMain?: Pick<Goods, 'showPrice'>
   useSku?: boolean
   skuTransportDetailAndPriceVos?: RouteOffer[]
 }

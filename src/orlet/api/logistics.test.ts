@@ -16,9 +16,9 @@ afterEach(() => void vi.restoreAllMocks())
 it('shapes a found route into what the cards show', async () => {
   const path = [
     node({ nodeName: '洛阳站', areaName: '中国-河南-洛阳', countryName: '中国', point: { lat: 34.6, lon: 112.4 } }),
-    line({ businessTypeEnum: 'T', days: 2, distances: 812.456, showPrice: 30, skuMain: { showPrice: 0.1 }, skuTransportDetailAndPriceVos: [{ businessType: 'T' }] }),
+    line({ businessTypeEnum: 'T', days: 2, distances: 812.456, showPrice: 268000, skuMain: { showPrice: 268010 }, skuTransportDetailAndPriceVos: [{ businessType: 'T' }] }),
     node({ areaName: '中国-天津-滨海新区' }),
-    line({ businessTypeEnum: 'W', skuMain: { showPrice: 0.2 } }),
+    line({ businessTypeEnum: 'W', skuMain: { showPrice: '185005' } }),
     node({ countryName: '美国' }),
   ]
   serverAnswers({ code: 0, data: [path] })
@@ -28,14 +28,14 @@ it('shapes a found route into what the cards show', async () => {
     origin: '中国-河南-洛阳',
     destination: '',
     totalDuration: '2天',
-    totalCost: '0.30',
+    totalCost: '4530.15',
     mapPoints: [
       { name: '洛阳站', latitude: 34.6, longitude: 112.4 },
       { name: '滨海新区', latitude: 0, longitude: 0 },
       { name: '美国', latitude: 0, longitude: 0 },
     ],
     steps: [
-      { type: 'land', from: '洛阳站', to: '滨海新区', duration: '2天', distance: '812.46', cost: '30.00', businessType: 'T', transportType: 'T' },
+      { type: 'land', from: '洛阳站', to: '滨海新区', duration: '2天', distance: '812.46', cost: '2680.00', businessType: 'T', transportType: 'T' },
       { type: 'sea', from: '滨海新区', to: '美国', duration: '0天', distance: 0, cost: 0, businessType: 'W', transportType: '' },
     ],
     nodes: [

@@ -1,4 +1,4 @@
-import type { Id } from './endpoint'
+import type { Id, Paged } from './endpoint'
 import { anyPage, anyRecord } from './answers'
 import { answer, body, GET, POST, PUT, query } from './endpoint'
 
@@ -21,7 +21,7 @@ export const getWorkOrderStatistics = PUT('/order/milkRunOrder/riverStatuesVo', 
 export const page = GET('/order/milkRunOrder/downPage', query(), anyPage)
 export const detail = GET('/order/milkRunOrder/detail/{id}', anyRecord)
 /** The gateway wants the order's id in the path and in the query. */
-export const getRiverCargoInfovo = (filter: { orderId: Id }) => getCtnInfo(filter.orderId, filter)
+export const getRiverCargoInfovo = (filter: Paged<{ orderId: Id }>) => getCtnInfo(filter.orderId, filter)
 export const suborder = PUT('/order/milkRunOrder/suborder/{id}')
 export const verifyGenWorkOrder = GET('/order/milkRunOrder/needGenWorkOrder/{id}')
 export const addWorkOrder = POST('/order/milkRunOrder/workOrder', body())

@@ -1,5 +1,6 @@
 import type { Id } from './endpoint'
 import type { Route, RoutePlace } from './goods'
+import { fenToYuan } from '../helper/money'
 
 type EndOf<Side extends string> = Partial<Record<
   `${Side}${'Address' | 'AreaCode' | 'CountryCode' | 'CountryName' | 'AreaName' | 'Coordinate' | 'Name' | 'Locode'}`,
@@ -62,14 +63,9 @@ export type RouteOption = ReturnType<typeof shapeRoute>
 const nameOf = (node?: RoutePlace) => node?.nodeName || node?.areaName?.split('-').pop() || ''
 const nameOrCountry = (node?: RoutePlace) => nameOf(node) || node?.countryName || ''
 const placeOf = ({ point }: RoutePlace) => ({ latitude: point?.lat ?? 0, longitude: point?.lon ?? 0 })
-const twoDecimals = (value?: number | null) => value == null ? 0 : Number(value).toFixed(2)
+const sum = (values: (Id | undefined)[]) => values.reduce<number>((total, value) => total + Number(value ?? 0), 0)
 
-function sum(values: (number | undefined)[]) {
-  const total = values.reduce<number>((all, value) => all + Number(value ?? 0), 0)
-  return total.toFixed(2)
-}
-
-/** What the assistant's cards show of one route that the path search found. */
+/** What the assistant's cards show of one route that the path search found; costs in yuan. */
 export function shapeRoute(sourceData: Route, id: number, processedParams: PathQuery) {
   const nodes = sourceData.flatMap(segment => segment.type === 'node' ? segment.nodeData : [])
   const lines = sourceData.flatMap(segment => segment.type === 'line' ? segment.lineData : [])
@@ -77,16 +73,16 @@ export function shapeRoute(sourceData: Route, id: number, processedParams: PathQ
     id,
     origin: nodes[0]?.areaName || '',
     destination: nodes.at(-1)?.areaName || '',
-    totalDuration: `${Number(sum(lines.map(line => line.days)))}天`,
-    totalCost: sum(lines.map(line => line.skuMain?.showPrice)),
+    totalDuration: `${Number(sum(lines.map(line => line.days)).toFixed(2))}天`,
+    totalCost: fenToYuan(sum(lines.map(line => line.skuMain?.showPrice))),
     mapPoints: nodes.map(node => ({ name: nameOrCountry(node), ...placeOf(node) })),
     steps: lines.map((line, index) => ({
       type: line.businessTypeEnum === 'W' ? 'sea' : 'land',
       from: nameOf(nodes[index]),
       to: nameOrCountry(nodes[index + 1]),
       duration: `${line.days ?? 0}天`,
-      distance: twoDecimals(line.distances),
-      cost: twoDecimals(line.showPrice),
+      distance: line.distances == null ? 0 : Number(line.distances).toFixed(2),
+      cost: line.showPrice == null ? 0 : fenToYuan(line.showPrice),
       businessType: line.businessTypeEnum || '',
       transportType: line.skuTransportDetailAndPriceVos?.[0]?.businessType || '',
     })),
