@@ -52,7 +52,7 @@ interface Answer<T> {
   type?: T
 }
 
-export type EndpointOptions = RequestFlags & Pick<RequestOptions, 'header' | 'baseURL' | 'timeout' | 'params'>
+type EndpointOptions = RequestFlags & Pick<RequestOptions, 'header' | 'baseURL' | 'timeout' | 'params'>
 
 type PathArgs<Path> = Path extends `${string}{${string}}${infer Rest}` ? [id: Id, ...PathArgs<Rest>] : []
 type PartArgs<Parts> = Parts extends [infer First, ...infer Rest]

@@ -1,4 +1,4 @@
-import type { ApiReply, ApiResult } from './request'
+import type { ApiReply, ApiResult, RequestFlags } from './request'
 import { settings } from '../config/settings'
 import { http } from '../platform/http'
 import { answer, body, GET, POST, query, quiet } from './endpoint'
@@ -30,13 +30,14 @@ export function oauthHeader() {
 }
 
 /** Asks the token endpoint for a grant; every parameter travels in the query. */
-export function requestToken(params: Record<string, string>, custom = {}) {
+export function requestToken(params: Record<string, string>, custom: RequestFlags = {}, timeout?: number) {
   return apiRequest({
     url: '/auth/oauth2/token',
     method: 'POST',
     params: { ...params, scope: 'server' },
     header: oauthHeader(),
     custom,
+    timeout,
   }) as Promise<ApiReply & TokenAnswer | false | undefined>
 }
 
@@ -69,8 +70,9 @@ export default {
   checkSocialBind: (code: string) => findSocialBind(`WXAPP@${code}`),
   /** Answers with the identity for `socialLogin`. */
   registerAndBindSocial: POST('/admin/social/registerAndBindSocial', query('phone', 'code', 'inStr'), answer<string>(), quiet),
+  /** Other requests wait for this one, so a dead connection must show soon. */
   refreshTokenApi: (token: string) =>
-    requestToken({ grant_type: 'refresh_token', refresh_token: token }, { showError: false }),
+    requestToken({ grant_type: 'refresh_token', refresh_token: token }, { showError: false }, 10_000),
   getLoginClient: GET('/admin/client/getClientDetailsById/{clientId}', answer<{ additionalInformation?: string }>(), { showError: false }),
   fetchProtocolList: GET('/admin/sysPlatformProtocol/open/detail', query<{ platformCode?: string, protocolType?: string, protocolName?: string }>(), answer<Agreement[]>()),
   /** Adverts name the agreement that they open by its path. */

@@ -150,6 +150,15 @@ it('keeps both tokens when the connection is lost', async () => {
   expect(modal).not.toHaveBeenCalled()
 })
 
+it('gives up on a new token that does not come, as every request waits for it', async () => {
+  vi.useFakeTimers()
+  planFailure({ path: '/auth/oauth2/token', kind: 'slow', delay: 30_000 })
+  const refresh = expect(useUserStore().refreshToken()).rejects.toBe(false)
+  await vi.advanceTimersByTimeAsync(10_000)
+  await refresh
+  vi.useRealTimers()
+})
+
 it('runs the timer for a signed-in user alone, and keeps its pace', () => {
   vi.useFakeTimers()
   const check = vi.spyOn(useUserStore(), 'checkToken').mockResolvedValue()

@@ -17,6 +17,14 @@ export interface PortAgreement {
   imgPortAgreement: string
 }
 
+/** One filter for both lists: plates for vehicles, names for fleets. */
+export interface WhiteListFilter {
+  vehicle?: string
+  accountName?: string
+  /** "C" containers, "S" bulk cargo. */
+  type?: string
+}
+
 /** Vehicles that enter the port on business, without cargo. */
 export const getRoutineList = GET('/harbor/appoint/routine/page', query(), anyPage)
 export const getRoutine = GET('/harbor/appoint/routine/{id}', anyRecord)
@@ -32,8 +40,8 @@ export const getLongTermCard = GET('/harbor/appoint/bulkLongTremCard/{id}', anyR
 export const addLongTermCard = POST('/harbor/appoint/bulkLongTremCard', body<AnyRecord[]>())
 export const delLongTermCard = DELETE('/harbor/appoint/bulkLongTremCard', body<Id[]>())
 export const getLongTermCardAllAttachment = GET('/harbor/appoint/bulkLongTremCard/getFile', query<{ id: Id }>(), anyRecord)
-/** The stored path of the account's letter; rejects when there is none. */
-export const getLongTermCardCommitment = GET('/harbor/appoint/bulkLongTremCard/getCommitment', query(), answer<string>())
+/** The stored path of the account's letter; without one the gateway refuses, or leaves it empty. */
+export const getLongTermCardCommitment = GET('/harbor/appoint/bulkLongTremCard/getCommitment', query(), answer<string | null>())
 export const setLongTermCardCommitment = POST('/harbor/appoint/bulkLongTremCard/uploadCommitment', query<{ commitmentFile: string }>())
 export const getLongTermCardPortAgreement = GET('/harbor/appoint/bulkLongTremCard/getPortAgreement', query<{ clientCode?: string }>(), answer<(PortAgreement & { createTime: string })[]>())
 export const setLongTermCardPortAgreement = POST('/harbor/appoint/bulkLongTremCard/uploadDockXy', body<PortAgreement>())
@@ -43,11 +51,11 @@ export const submitLongTermCardOrder = POST('/harbor/appoint/order/pay/insertOrd
 /** Whether the plate holds a valid card. */
 export const checkLongTermCardVehicle = GET('/harbor/appoint/bulkLongTremCard/checkLongTermCard', query<{ vehicle: string }>(), answer<boolean>())
 
-export const getVehicleWhiteListPage = GET('/harbor/appoint/vehicleWhitelist/page', query<Paged>(), anyPage)
+export const getVehicleWhiteListPage = GET('/harbor/appoint/vehicleWhitelist/page', query<Paged<WhiteListFilter>>(), anyPage)
 export const addVehicleWhiteList = POST('/harbor/appoint/vehicleWhitelist', body<AnyRecord>())
 export const editVehicleWhiteList = PUT('/harbor/appoint/vehicleWhitelist', body<AnyRecord>())
 export const delWhiteVehicle = DELETE('/harbor/appoint/vehicleWhitelist', body<Id[]>())
-export const getCompWhiteListPage = GET('/harbor/appoint/bulkCompWhitelist/page', query<Paged>(), anyPage)
+export const getCompWhiteListPage = GET('/harbor/appoint/bulkCompWhitelist/page', query<Paged<WhiteListFilter>>(), anyPage)
 export const addCompWhiteList = POST('/harbor/appoint/bulkCompWhitelist', body<AnyRecord>())
 export const editCompWhiteList = PUT('/harbor/appoint/bulkCompWhitelist', body<AnyRecord>())
 export const delCompWhiteList = DELETE('/harbor/appoint/bulkCompWhitelist', body<Id[]>())
