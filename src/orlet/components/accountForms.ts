@@ -43,10 +43,8 @@ export interface AccountForm {
   /** Fields with a button that sends a code to what stands in them. */
   codes?: Partial<Record<Key, CodePurpose>>
   submit: string
-  /** The field that the submit button stands in; under the form unless given. */
-  submitIn?: Key
   needsAgreement?: boolean
-  /** Ways to other forms. */
+  /** Ways to other forms, from a field or from under the form. */
   links?: { text: string, kind: AccountFormKind, in?: Key }[]
   call: () => Promise<ApiReply<any>>
   /** The gateway's own words unless given. */
@@ -100,7 +98,6 @@ export const accountForms: Record<AccountFormKind, (values: AccountValues) => Ac
       { ...password, autocomplete: 'current-password' },
     ],
     submit: '登录',
-    submitIn: 'password',
     needsAgreement: true,
     links: [{ text: '忘记密码', kind: 'retrieveUser', in: 'account' }],
     call: () => userApi.accountLogin({ account: values.account, password: values.password }),
@@ -112,7 +109,6 @@ export const accountForms: Record<AccountFormKind, (values: AccountValues) => Ac
     fields: [mobile, code],
     codes: { mobile: 'smsLogin' },
     submit: '登录',
-    submitIn: 'code',
     needsAgreement: true,
     links: [{ text: '立即注册', kind: 'smsRegister' }],
     call: () => userApi.smsLogin({ mobile: values.mobile, code: values.code }),
@@ -125,7 +121,6 @@ export const accountForms: Record<AccountFormKind, (values: AccountValues) => Ac
     fields: [mobile, code, password],
     codes: { mobile: 'smsRegister' },
     submit: '注册',
-    submitIn: 'password',
     needsAgreement: true,
     links: [toSignIn],
     call: () => userApi.smsRegister({
@@ -143,7 +138,6 @@ export const accountForms: Record<AccountFormKind, (values: AccountValues) => Ac
     fields: [mobile, code, password],
     codes: { mobile: 'retrieveUser' },
     submit: '确认',
-    submitIn: 'password',
     links: useUserStore().isLogin ? [] : [toSignIn],
     call: () => userApi.resetPassword({ mobile: values.mobile, code: values.code, password: values.password }),
     success: '重置密码成功',
