@@ -23,6 +23,8 @@ export interface User {
   avatar: string
   email: string
   siteId?: number
+  /** There while a WeChat account is bound. */
+  wxUnionid?: string
 }
 
 function account(accountId: string, compName = '', more: Partial<Account> = {}): Account {

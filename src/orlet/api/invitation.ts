@@ -6,5 +6,5 @@ export type Invitation = Record<string, string>
 
 export default {
   acceptInvitation: POST('/admin/invitation/acceptInvitation', body<Invitation>(), quiet),
-  acceptDriverInvitation: POST('/industry/driverInvitation/accept', body<Invitation | (Invitation & { isCarJoin: true, vehicleIds: Id[] })>(), quiet),
+  acceptDriverInvitation: POST('/industry/driverInvitation/accept', body<Invitation | { isCarJoin: true, vehicleIds: Id[] }>(), quiet),
 }

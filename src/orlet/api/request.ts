@@ -12,6 +12,8 @@ export interface ApiResult<T = unknown> {
   data: T
   /** A few endpoints answer with this in place of `code`; 0 is success. */
   error?: number
+  /** Says of an invitation whether it was taken up: a person who is not certified is answered without a refusal. */
+  ok?: boolean
 }
 
 /** What a call resolves with: false when the gateway was not reached, nothing when the identity has expired. */

@@ -13,6 +13,7 @@ export interface Vehicle {
   vehicleCategoryName?: string
   contacts: string
   contactPhone: string
+  createTime?: string
   /** There for a lorry. */
   vehicleFreightVO?: AnyRecord
   /** There for a vehicle that only visits the port. */

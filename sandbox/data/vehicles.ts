@@ -1,0 +1,26 @@
+import { dayFromNow } from '../core'
+
+const categories = { '01': '件散货车', '06': '业务车辆', '07': '生产辅助车辆' }
+
+function vehicle(id: string, accountId: string, plate: string, plateColorCode: string, contacts: string, contactPhone: string, category: keyof typeof categories = '01') {
+  return {
+    id,
+    accountId,
+    vehicle: plate,
+    plateColorCode,
+    plateColorName: { 1: '蓝色', 2: '黄色', 3: '绿色', 4: '黄绿色' }[plateColorCode] ?? '',
+    vehicleCategoryCode: category,
+    vehicleCategoryName: categories[category],
+    contacts,
+    contactPhone,
+    insureEnd: dayFromNow(240, '00:00:00'),
+    createTime: dayFromNow(-Number(id.slice(-2)) * 5),
+  }
+}
+
+export const vehicles = [
+  vehicle('7101', '2001', '津C12345', '2', '陈师傅', '13800000001'),
+  vehicle('7102', '2001', '津AD08816', '4', '陈师傅', '13800000001'),
+  vehicle('7103', '2001', '津B6K218', '1', '陈师傅', '13800000001', '06'),
+  ...Array.from({ length: 14 }, (_, at) => vehicle(String(7201 + at), '2002', `津C${70315 + at * 137}`, at % 4 ? '2' : '3', ['刘师傅', '何师傅', '马师傅'][at % 3]!, `1390000${String(1001 + at)}`)),
+]
