@@ -1,20 +1,28 @@
 import type { Component } from 'vue'
+import { homePage } from './orlet/config/pages'
 
-type Loader = () => Promise<{ default: Component }>
-
-/** Screens are the files whose name begins in lower case; what only they need lies beside them. */
-const screens = import.meta.glob<{ default: Component }>([
-  './pages/**/[a-z]*.vue',
-  './orlet/components/*-picker/*-picker.vue',
-])
 const loaded = new Map<string, Component>()
+
+/** The table of all screens is long: the first one does not wait for it. */
+const loadScreens = () => import('./screens')
+
+async function findScreen(path: string): Promise<{ default: Component }> {
+  if (path === homePage)
+    return import('./pages/index/index.vue')
+  const { screens } = await loadScreens()
+  return screens[`.${path}.vue`]?.() ?? import('./PendingPage.vue')
+}
 
 /** A screen that was opened before comes at once. */
 export const loadedView = (path: string) => loaded.get(path)
 
 export async function loadView(path: string): Promise<Component> {
-  const loader: Loader = screens[`.${path}.vue`] ?? (() => import('./PendingPage.vue'))
-  const view = (await loader()).default
+  const view = (await findScreen(path)).default
   loaded.set(path, view)
   return view
+}
+
+/** Fetched ahead, so that the first tap finds its way at once. */
+export function preloadScreens() {
+  void loadScreens().catch(() => {})
 }

@@ -1,0 +1,7 @@
+import type { Component } from 'vue'
+
+/** Screens are the files whose name begins in lower case; what only they need lies beside them. */
+export const screens = import.meta.glob<{ default: Component }>([
+  './pages/**/[a-z]*.vue',
+  './orlet/components/*-picker/*-picker.vue',
+])
