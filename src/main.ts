@@ -10,7 +10,8 @@ import { loadVendors } from './vendors'
 import './styles/main.css'
 
 async function start() {
-  await Promise.all([loadStorage(), loadVendors()])
+  void loadVendors()
+  await loadStorage()
   const app = createApp(App).use(pinia).directive('permission', permissionDirective)
   launch()
   followApplication()

@@ -24,5 +24,5 @@ export async function loadView(path: string): Promise<Component> {
 
 /** Fetched ahead, so that the first tap finds its way at once. */
 export function preloadScreens() {
-  void loadScreens().catch(() => {})
+  void Promise.all([loadScreens(), import('./orlet/ui/pullRefresh')]).catch(() => {})
 }
