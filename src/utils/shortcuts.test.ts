@@ -33,7 +33,7 @@ it('shows a visitor nothing of the user before', () => {
 })
 
 it.each([
-  ['common common-cheliangguanli', '/static/icons/svg/common-cheliangguanli.svg'],
+  ['common common-cheliangguanli', '/static/icons/glyph/common-cheliangguanli.png'],
   ['local-fpgl', '/static/icons/svg/fpgl.svg'],
   ['/static/index/badge.png', '/static/index/badge.png'],
 ])('draws the icon %s', (icon, address) => expect(iconAddress(icon)).toBe(address))

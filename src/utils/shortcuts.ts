@@ -41,7 +41,13 @@ export function saveShortcuts(list: Shortcut[]) {
   storage.set(storageKey(), list)
 }
 
-/** The picture behind the icon of a function: a glyph's name ("common common-x"), "local-x", or an address. */
+/**
+ * The picture behind the icon of a function: an address, "local-x" for a drawing, or a glyph's name
+ * ("common common-x"). Glyphs stand by the dozen on the first screen, where drawings would cost too much time.
+ */
 export function iconAddress(icon = '') {
-  return icon.includes('/') ? icon : `/static/icons/svg/${icon.split(' ').at(-1)!.replace('local-', '')}.svg`
+  if (icon.includes('/'))
+    return icon
+  const name = icon.split(' ').at(-1)!
+  return name.startsWith('local-') ? `/static/icons/svg/${name.slice(6)}.svg` : `/static/icons/glyph/${name}.png`
 }
