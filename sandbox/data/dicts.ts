@@ -34,5 +34,7 @@ export const dicts: Record<string, DictEntry[]> = {
   vehicle_length: entries('4.2 4.2米', '6.8 6.8米', '9.6 9.6米', '13 13米', '13.75 13.75米', '17.5 17.5米'),
   vehicle_attribute: entries('2 2轴-载货汽车-18吨', '3 3轴-载货汽车-25吨', '4 4轴-铰接列车-36吨', '5 5轴-铰接列车-43吨', '6 6轴-铰接列车-49吨'),
   ship_type: entries('S01 集装箱船', 'S02 散货船', 'S03 杂货船', 'S04 液货船', 'S05 滚装船', 'S06 驳船'),
+  /** Screens that messages may lead to, by codes that the gateway knows them under. */
+  app_path: entries('/pages/order/transport_detail TRANSPORT_ORDER', '/pages/market/goods/detail CARGO', '/pages/user/auth/human-info CERTIFICATION', '/pages/goods/index GOODS'),
   business_type: entries('W 海运', 'R 内河', 'T 铁路', 'L 公路', 'A 空运'),
 }

@@ -8,7 +8,6 @@ const seenGoods = goods.map((skuDetail, at) => ({ id: String(at + 1), skuId: sku
 const openDispatches = new Set(['1893745520118046721', '1893745520118046722'])
 
 export default (app: Hono) => {
-  app.get('/event/messageEvent/notRead', c => c.json(ok(userOf(c) ? { 1: 2, 3: 1, 7: 4, 8: 0 } : {})))
   app.get('/sku/skuHistory/page', c => c.json(page(c, userOf(c) ? seenGoods : [])))
   app.get('/ivas/advanceAccountInfo/getAdvanceAccountInfo/:accountId', (c) => {
     const account = accountOf(c)

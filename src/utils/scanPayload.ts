@@ -1,13 +1,10 @@
-import { pageMetaTable } from '@/orlet/config/pages'
+import type { OutsideTarget } from './outsideTarget'
 import { formatDate } from '@/orlet/helper/date'
 import { parseJson } from '@/orlet/platform/json'
-import { webAddress } from '@/orlet/platform/webView'
+import { readTarget } from './outsideTarget'
 
 /** What a code of the platform asks for. */
-export type ScanOutcome
-  = | { page: string, params?: Record<string, unknown> }
-    | { website: string }
-    | { problem: string }
+export type ScanOutcome = OutsideTarget | { problem: string }
 
 interface ScanPayload {
   /** "kestrova" invites to a company, "kestrovaDriver" to a fleet. */
@@ -31,16 +28,6 @@ function asRecord(text: string): ScanPayload | undefined {
   catch {
     return undefined
   }
-}
-
-/** Codes come from outside: they open screens of this application, and nothing else unasked. */
-function target(page: unknown, params?: Record<string, unknown>): ScanOutcome {
-  if (typeof page !== 'string')
-    return invalid
-  if (pageMetaTable.has(page.split('?')[0]!))
-    return { page, params }
-  const website = webAddress(page)
-  return website ? { website: website.href } : invalid
 }
 
 function invitation(page: string, url?: string): ScanOutcome {
@@ -67,12 +54,12 @@ export function readScanPayload(text: string): ScanOutcome {
   if (code === 'kestrova' && type !== 'redirect')
     return invitation('/pages/user/invitation/innerInvitation', url)
   if (type === 'redirect')
-    return target(page, params)
+    return readTarget(page, params) ?? invalid
   if (code === 'kestrovaDriver')
     return invitation('/pages/user/invitation/driverInvitation', url)
   if (type === 'shortHaulTakeOrders')
     return isValidNow(payload!) ? { page: '/pages/shortHaul/takeOrders', params: { rawData: text } } : { problem: '二维码已过期' }
 
-  const plain = target(text.trim())
+  const plain = readTarget(text.trim()) ?? invalid
   return 'page' in plain ? { page: text.split('?')[0]!.trim(), params: { id: text.split('=')[1]?.trim() } } : plain
 }

@@ -50,9 +50,12 @@ export interface MessageEvent {
   eventTitle: string
   /** Rich text. */
   eventContent: string
+  createTime?: string
   receiverTime: string
   status: string | number
+  /** Code of a screen in the list `app_path`. */
   titleUrl?: string
+  /** What that screen is given, as "{key:value}". */
   jumpParam?: string
 }
 
@@ -91,10 +94,10 @@ export default {
   getAllShopList: GET('/search/shopInfo/getShopInfo', query<ShopQuery>(), answer<Page<ShopRow>>(), quiet),
 
   getAllInfo: GET('/event/messageEvent/AllInfo', quiet),
-  getPublicList: GET('/event/messagePublic/pageUser', query(), answer<Page<PublicNotice>>()),
-  getEventList: GET('/event/messageEvent/getMessage', query(), answer<Page<MessageEvent>>()),
+  getPublicList: GET('/event/messagePublic/pageUser', query(), answer<Page<PublicNotice>>(), quiet),
+  getEventList: GET('/event/messageEvent/getMessage', query(), answer<Page<MessageEvent>>(), quiet),
   allRead: POST('/event/messageEvent/markAppRead'),
-  getEventUnread: GET('/event/messageEvent/notReadEvent', answer<number>()),
+  getEventUnread: GET('/event/messageEvent/notReadEvent', answer<number>(), quiet),
   getPublicDetail: GET('/event/messagePublic/{id}', answer<PublicNotice>(), quiet),
   getEventDetail: GET('/event/messageEvent/{id}', answer<MessageEvent>(), quiet),
   readPublic: POST('/event/messagePublicReaded', body<Id[]>(), quiet),

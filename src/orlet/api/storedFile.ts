@@ -15,6 +15,11 @@ export function fileLink(path?: string | null) {
   return `${address}&platformCode=MALL&token=${token.includes(' ') ? token.slice(token.indexOf(' ') + 1) : ''}`
 }
 
+/** Pictures within the gateway's texts, which everybody may see. */
+export function gatewayPicture(path: string) {
+  return /^(?:https?:)?\/\/|^data:/.test(path) ? path : `${gatewayAddress()}${path.startsWith('/') ? '' : '/'}${path}`
+}
+
 export interface UploadFailure {
   ok: false
   reason: 'refused' | 'tooLarge' | 'offline' | 'aborted'

@@ -24,6 +24,10 @@ export interface ImClient {
 
 export interface ImStore {
   readonly connected: boolean
+  /** Unread messages of all conversations that are not muted. */
+  readonly unreadCount: number
+  /** Makes a conversation the current one; the empty id leaves none. */
+  selectSession: (id: string) => Promise<void>
   clearConversations: () => void
   destroy: () => void
   /** Those whom the mentions in a message ask to be pushed to, as the service wants them. */
@@ -48,6 +52,8 @@ export interface ImService {
     teamInviteMode: 'manager'
     sendMsgBefore: (message: OutgoingMessage, type: string) => OutgoingMessage
   }) => ImStore
+  /** Sends the event "init" of a messaging screen, with the client's own version and platform. */
+  trackUsage: (usage: { appKey: string, version: string, component: string }) => void
 }
 
 export interface PushService {

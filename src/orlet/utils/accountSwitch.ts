@@ -5,7 +5,7 @@ import { useAction } from '../hooks/useAction'
 import { hideLoading, modal, showLoading, toast } from '../platform/dialogs'
 import { reLaunch } from '../platform/pageStack'
 import { useUserStore } from '../store/user'
-import { messaging, stopMessaging } from './messaging'
+import { stopMessaging } from './messaging'
 
 export interface AccountOption {
   id: string
@@ -45,8 +45,7 @@ function offerReload(accountName: string) {
 
 async function enter({ accountName, accountId }: { accountName: string, accountId: string }) {
   useUserStore().enterAccount({ accountId, accountName })
-  if (messaging.client)
-    stopMessaging()
+  stopMessaging()
   let loaded = await loadProfile()
   while (!loaded && await offerReload(accountName))
     loaded = await loadProfile()

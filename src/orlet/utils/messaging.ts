@@ -3,6 +3,7 @@ import { shallowReactive } from 'vue'
 import { settings } from '../config/settings'
 import { storage } from '../platform/storage'
 import { vendors } from '../platform/vendors'
+import { useAppStore } from '../store/app'
 
 /** The messaging client of the signed-in user and the store over it; replaced by each start. */
 export const messaging = shallowReactive<{ client?: ImClient, store?: ImStore }>({})
@@ -58,8 +59,16 @@ export function sendMsgBefore(message: OutgoingMessage, type: string): OutgoingM
   }
 }
 
-/** Starts the messaging client for a user. */
+function endClient() {
+  messaging.client?.disconnect()
+  messaging.store?.clearConversations()
+  messaging.store?.destroy()
+  messaging.client = messaging.store = undefined
+}
+
+/** Starts the messaging client for a user, in place of the one that runs. */
 export function NimInit(credentials: ImCredentials) {
+  endClient()
   storage.set(credentialsKey, credentials)
   if (!vendors.im)
     return
@@ -86,8 +95,22 @@ export function NimInit(credentials: ImCredentials) {
 
 /** At sign-out and account switch: nobody else may read on. */
 export function stopMessaging() {
+  endClient()
   storage.set(credentialsKey, '')
-  messaging.client?.disconnect()
-  messaging.store?.clearConversations()
-  messaging.store?.destroy()
+}
+
+export function refreshImTabBadges() {
+  useAppStore().setMessageBadge(messaging.store?.unreadCount ?? 0)
+}
+
+/** For screens that show no conversation: what arrives from now on is unread. */
+export function leaveConversation() {
+  void messaging.store?.selectSession('')
+  refreshImTabBadges()
+}
+
+/** Reports to the messaging service that one of its screens was set up. */
+export function trackKitUsage(component: 'ConversationUIKit' | 'ChatUIKit' | 'ContactUIKit') {
+  if (messaging.client && settings.imAppKey)
+    vendors.im?.trackUsage({ appKey: settings.imAppKey, version: '1.5.0', component })
 }

@@ -1,0 +1,12 @@
+import purify from 'dompurify'
+
+// Set once: rules that are given with each call are prepared anew each time, which long lists feel.
+purify.setConfig({
+  USE_PROFILES: { html: true },
+  FORBID_TAGS: ['style', 'form', 'input', 'button', 'textarea', 'select', 'dialog'],
+  FORBID_ATTR: ['id', 'class', 'name', 'width', 'height', 'srcset'],
+  RETURN_DOM_FRAGMENT: true,
+})
+
+/** Text from outside as elements that can neither run, nor send a form, nor cover the screen. */
+export const cleanHtml = (html: string) => purify.sanitize(html) as unknown as DocumentFragment

@@ -1,0 +1,34 @@
+import type { ImService } from '../platform/vendors'
+import { createPinia, setActivePinia } from 'pinia'
+import { expect, it, vi } from 'vitest'
+import { vendors } from '../platform/vendors'
+import { useAppStore } from '../store/app'
+import { messaging, NimInit, refreshImTabBadges, stopMessaging, storedImCredentials } from './messaging'
+
+it('runs one client at a time, and leaves nothing of a user who has gone', () => {
+  setActivePinia(createPinia())
+  const connected = new Set<string>()
+  vendors.im = {
+    createClient: ({ account }) => ({
+      connect: () => connected.add(account),
+      disconnect: () => connected.delete(account),
+      setBackground: vi.fn(),
+    }),
+    createStore: () => ({ unreadCount: 3, clearConversations: vi.fn(), destroy: vi.fn() }),
+    trackUsage: vi.fn(),
+  } as unknown as ImService
+  const badge = () => useAppStore().tabbar.list[2]!.badge
+
+  NimInit({ account: 'im1001', token: 'a' })
+  NimInit({ account: 'im1002', token: 'b' })
+  expect([...connected]).toEqual(['im1002'])
+  refreshImTabBadges()
+  expect(badge()).toBe(3)
+
+  stopMessaging()
+  expect([...connected]).toEqual([])
+  expect(messaging.store).toBeUndefined()
+  expect(storedImCredentials()).toBe('')
+  refreshImTabBadges()
+  expect(badge()).toBe(0)
+})
