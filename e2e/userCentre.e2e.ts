@@ -19,7 +19,7 @@ it('shows who is signed in, switches the account, and forgets the user whose ide
   expect(await shown.getByText('津港顺达车队').count()).toBe(0)
   expect(await shown.getByText('我的运输订单').count()).toBe(0)
 
-  await planFailures({ path: '/event/messageEvent/notRead', kind: 'expired' })
+  await planFailures({ path: '/sku/skuHistory/page', kind: 'expired' })
   await shown.getByRole('button', { name: '设置' }).click()
   await page.goBack()
   await shown.getByText('前往登录').waitFor()

@@ -1,4 +1,4 @@
-import type { ImService } from '../platform/vendors'
+import type { ImCredentials, ImService } from '../platform/vendors'
 import { createPinia, setActivePinia } from 'pinia'
 import { expect, it, vi } from 'vitest'
 import { vendors } from '../platform/vendors'
@@ -9,7 +9,7 @@ it('runs one client at a time, and leaves nothing of a user who has gone', () =>
   setActivePinia(createPinia())
   const connected = new Set<string>()
   vendors.im = {
-    createClient: ({ account }) => ({
+    createClient: ({ account }: ImCredentials) => ({
       connect: () => connected.add(account),
       disconnect: () => connected.delete(account),
       setBackground: vi.fn(),
