@@ -17,35 +17,6 @@ function gatewayReminder(): Plugin {
   }
 }
 
-/** The home page's files are fetched beside the start-up script, not after it. */
-function preloadHome(): Plugin {
-  const home = 'src/pages/index/index.vue'
-  return {
-    name: 'preload-home',
-    apply: 'build',
-    transformIndexHtml: {
-      order: 'post',
-      handler(_, { bundle = {} }) {
-        const files = new Set<string>()
-        const collect = (name: string) => {
-          const chunk = bundle[name]
-          if (chunk?.type !== 'chunk' || chunk.isEntry || files.has(name))
-            return
-          files.add(name)
-          chunk.viteMetadata?.importedCss.forEach(css => files.add(css))
-          chunk.imports.forEach(collect)
-        }
-        Object.values(bundle).forEach(file => file.type === 'chunk' && file.facadeModuleId?.endsWith(home) && collect(file.fileName))
-        return [...files].map(file => ({
-          tag: 'link',
-          attrs: { ...(file.endsWith('.css') ? { rel: 'preload', as: 'style' } : { rel: 'modulepreload' }), crossorigin: true, href: `./${file}` },
-          injectTo: 'head' as const,
-        }))
-      },
-    },
-  }
-}
-
 export default defineConfig({
   base: './',
   // No component is written with the options API, the library's own included.
@@ -56,7 +27,6 @@ export default defineConfig({
     components({ dirs: [], dts: false, resolvers: [VantResolver()] }),
     sandboxGateway(),
     gatewayReminder(),
-    preloadHome(),
   ],
   server: { port: 5173 },
   build: { target: 'es2022', chunkSizeWarningLimit: 600 },

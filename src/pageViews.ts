@@ -1,23 +1,20 @@
 import type { Component } from 'vue'
 import { homePage } from './orlet/config/pages'
+import Home from './pages/index/index.vue'
 
-const loaded = new Map<string, Component>()
+/** The home page comes with the start-up script, every other screen when it is opened. */
+const loaded = new Map<string, Component>([[homePage, Home]])
 
 /** The table of all screens is long: the first one does not wait for it. */
 const loadScreens = () => import('./screens')
-
-async function findScreen(path: string): Promise<{ default: Component }> {
-  if (path === homePage)
-    return import('./pages/index/index.vue')
-  const { screens } = await loadScreens()
-  return screens[`.${path}.vue`]?.() ?? import('./PendingPage.vue')
-}
 
 /** A screen that was opened before comes at once. */
 export const loadedView = (path: string) => loaded.get(path)
 
 export async function loadView(path: string): Promise<Component> {
-  const view = (await findScreen(path)).default
+  const { screens } = await loadScreens()
+  const screen = screens[`.${path}.vue`] ?? (() => import('./PendingPage.vue'))
+  const view = (await screen()).default
   loaded.set(path, view)
   return view
 }

@@ -4,4 +4,5 @@ import type { Component } from 'vue'
 export const screens = import.meta.glob<{ default: Component }>([
   './pages/**/[a-z]*.vue',
   './orlet/components/*-picker/*-picker.vue',
+  '!./pages/index/index.vue',
 ])

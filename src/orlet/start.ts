@@ -5,7 +5,8 @@ import { userPage } from './config/pages'
 import { modal, preloadDialogs } from './platform/dialogs'
 import { emitEvent, listenEvent } from './platform/events'
 import { inForeground, switchTab } from './platform/pageStack'
-import { lockPortrait } from './platform/screen'
+import { firstScreen } from './platform/phoneShell'
+import { lockPortrait, screenPainted } from './platform/screen'
 import { storage } from './platform/storage'
 import { vendors } from './platform/vendors'
 import { openLogin } from './router'
@@ -68,7 +69,19 @@ function startLater() {
   void import('./utils/checkUpdate/call-check-version').then(({ callCheckVersion }) => callCheckVersion()).catch(() => {})
 }
 
-/** Once for each start of the application; waits for none of its steps. */
+/** What the first screen needs no more than the others. */
+async function startServices() {
+  await firstScreen
+  await screenPainted()
+  void fetchArticleToken()
+  void lockPortrait()
+  void startMessaging()
+  if (storage.get('privacyAgreed'))
+    startPushService()
+  setTimeout(startLater, 3000)
+}
+
+/** Once for each start of the application; waits for nothing. */
 export function launch() {
   const user = useUserStore()
   Object.assign(session, {
@@ -77,13 +90,8 @@ export function launch() {
     clearToken: user.clearToken,
     openLogin,
   })
-  void fetchArticleToken()
-  void lockPortrait()
   globalData.shouldStartVoiceInput = false
-  void startMessaging()
-  if (storage.get('privacyAgreed'))
-    startPushService()
-  setTimeout(startLater, 3000)
+  void startServices()
 }
 
 /** Everything that asks the gateway waits for the new token meanwhile. */

@@ -14,7 +14,12 @@ export async function joinPhone(openAddress: (address: string) => void) {
   void SplashScreen.hide()
 }
 
-/** Takes the first frame away once there is a screen to show in its place. */
+let showFirstScreen: () => void
+
+/** Resolves when the first screen stands in the place of the splash. */
+export const firstScreen = new Promise<void>(resolve => showFirstScreen = resolve)
+
 export function endSplash() {
   document.getElementById('splash')?.remove()
+  showFirstScreen()
 }
