@@ -9,5 +9,6 @@ export async function lockPortrait() {
 
 /** Resolves when what has just been drawn is on the glass: what can come later waits for this. */
 export function screenPainted() {
-  return new Promise<void>(resolve => requestAnimationFrame(() => setTimeout(resolve)))
+  // The callback of a frame runs before it is drawn, so the second one tells that the first is there.
+  return new Promise<void>(resolve => requestAnimationFrame(() => requestAnimationFrame(() => setTimeout(resolve))))
 }
