@@ -17,6 +17,26 @@ function gatewayReminder(): Plugin {
   }
 }
 
+interface Build {
+  getModuleInfo: (id: string) => { isEntry: boolean, importers: readonly string[] } | null
+}
+
+function isStartUp(id: string, build: Build, seen = new Set<string>()): boolean {
+  const info = seen.has(id) ? null : build.getModuleInfo(id)
+  seen.add(id)
+  return Boolean(info && (info.isEntry || info.importers.some(importer => isStartUp(importer, build, seen))))
+}
+
+/** Screens share many small pieces: a few files with all of them arrive sooner than thirty with one each. */
+const sharedFiles = {
+  includeDependenciesRecursively: false,
+  groups: [
+    { name: (id: string, build: Build) => isStartUp(id, build) ? 'start' : null },
+    { name: 'controls', test: /node_modules\/@?vant/, minShareCount: 10 },
+    { name: 'kit', test: /src\/orlet\/(?:components|ui|hooks|helper|platform)\//, minShareCount: 10 },
+  ],
+}
+
 export default defineConfig({
   base: './',
   // No component is written with the options API, the library's own included.
@@ -29,5 +49,9 @@ export default defineConfig({
     gatewayReminder(),
   ],
   server: { port: 5173 },
-  build: { target: 'es2022', chunkSizeWarningLimit: 600 },
+  build: {
+    target: 'es2022',
+    chunkSizeWarningLimit: 600,
+    rolldownOptions: { output: { codeSplitting: sharedFiles } },
+  },
 })

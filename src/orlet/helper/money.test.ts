@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest'
 import { checkPrecision } from './digit'
-import { fenToYuan, priceText, roundDownToNearestTen, unitConversion, verifyNumberComma, yuanToFen } from './money'
+import { fenToYuan, priceText, roundDownToNearestTen, unitConversion, verifyNumberComma } from './money'
+import { yuanToFen } from './yuanToFen'
 
 it('turns fen into yuan', () => {
   expect(([undefined, null, 123456, '5', '-150', '12.5元', 12.5, 'abc'] as const).map(amount => fenToYuan(amount)))

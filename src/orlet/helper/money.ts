@@ -1,7 +1,5 @@
-import Big from 'big.js'
-
 /** Amounts travel in fen (1 yuan = 100 fen), as numbers or as decimal texts. */
-type Amount = number | string | null
+export type Amount = number | string | null
 
 /** "12.50" for 1250; with `asNumber` 12.5, except that no amount is always "0.00". */
 export function fenToYuan(amount?: Amount): string
@@ -27,17 +25,6 @@ export function verifyNumberComma(text: string) {
 /** The sign of a currency; nothing for one that has none here. */
 export function unitConversion(currencyCode?: string | null) {
   return currencyCode === 'CNY' ? '￥' : currencyCode === 'USD' ? '$' : ''
-}
-
-/** Exact, and never rounded: 12.345 yuan are 1234.5 fen. */
-export function yuanToFen(amount?: Amount): string | 0
-export function yuanToFen(amount: Amount | undefined, asNumber: true): number
-export function yuanToFen(amount?: Amount, asNumber = false) {
-  if (amount === undefined)
-    return 0
-  const yuan = Number(amount)
-  const fen = new Big(Number.isFinite(yuan) ? yuan : 0).times(100)
-  return asNumber ? fen.toNumber() : fen.toFixed()
 }
 
 /** For counts of sales, which are shown in tens. */
