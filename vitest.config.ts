@@ -24,7 +24,7 @@ export default mergeConfig(application, defineConfig({
           name: 'journeys',
           environment: 'node',
           include: ['e2e/**/*.e2e.ts'],
-          globalSetup: ['e2e/server.ts'],
+          globalSetup: ['e2e/build.ts'],
           testTimeout: 60_000,
           hookTimeout: 60_000,
         },

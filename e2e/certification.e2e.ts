@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { fileURLToPath } from 'node:url'
-import { expect, inject, it } from 'vitest'
-import { openPhone, screen, usePhones } from './phone'
+import { expect, it } from 'vitest'
+import { decideReview, openPhone, screen, usePhones } from './phone'
 
 usePhones()
 
@@ -18,12 +18,7 @@ async function take(page: Page, ...names: string[]) {
 
 const loseConnection = (page: Page, path: string) => page.route(`**${path}*`, route => route.abort('connectionreset'), { times: 1 })
 
-function decide(decision: string, remark = '') {
-  return fetch(new URL('/sandbox/gateway/sandbox/review', inject('address')), {
-    method: 'POST',
-    body: JSON.stringify({ account: 'newcomer', type: 'ENTERPRISE', decision, remark }),
-  })
-}
+const decide = (decision: string, remark = '') => decideReview({ account: 'newcomer', type: 'ENTERPRISE', decision, remark })
 
 it('certifies a person and then their company through lost connections and a rejection', async () => {
   const page = await openPhone({ at: '/pages/user/auth/human', user: 'newcomer' })

@@ -41,7 +41,7 @@ it('follows a link in a message with its long id intact, and asks before a web p
   await page.route(/\/event\/messagePublic\/\d+$/, route => route.fulfill({
     json: { code: 0, data: { title: '运费险', titleUrl: 'https://port.example/insurance', createTime: '2025-06-01 08:00:00', publicContent: link } },
   }))
-  await screen(page).locator('.message-row button').first().tap()
+  await screen(page).locator('.message-row').first().tap()
   await screen(page).getByRole('button', { name: '运费险' }).tap()
   await page.getByText('https://port.example/insurance').waitFor()
   await page.getByRole('button', { name: '取消' }).tap()

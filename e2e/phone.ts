@@ -1,7 +1,9 @@
 import type { Browser, BrowserContext, Page } from 'playwright-core'
+import type { PreviewServer } from 'vite'
 import type { Failure } from '../sandbox/failures'
 import { existsSync } from 'node:fs'
 import { chromium } from 'playwright-core'
+import { preview } from 'vite'
 import { afterAll, afterEach, beforeAll, inject } from 'vitest'
 import { users } from '../sandbox/data/users'
 
@@ -9,17 +11,32 @@ const installed = ['/usr/bin/chromium', '/usr/bin/google-chrome', '/Applications
 const executablePath = process.env.CHROMIUM ?? installed.find(existsSync)
 
 let browser: Browser
+let server: PreviewServer
 const contexts: BrowserContext[] = []
 
-/** For each file of journeys: one browser, and a fresh phone for every `openPhone`. */
+/**
+ * For each file of journeys: one browser, a sandbox gateway of its own, whose records no other file
+ * changes, and a fresh phone for every `openPhone`.
+ */
 export function usePhones() {
   beforeAll(async () => {
-    browser = await chromium.launch({ executablePath })
+    [browser, server] = await Promise.all([
+      chromium.launch({ executablePath }),
+      preview({ mode: 'sandbox', logLevel: 'error', build: { outDir: inject('builtFiles') }, preview: { port: 0, host: '127.0.0.1' } }),
+    ])
   })
   afterEach(async () => {
     await Promise.all(contexts.splice(0).map(context => context.close()))
   })
-  afterAll(() => browser?.close())
+  afterAll(() => Promise.all([browser?.close(), server?.close()]))
+}
+
+function askSandbox(path: string, body: unknown) {
+  return fetch(new URL(path, server.resolvedUrls!.local[0]), {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify(body),
+  })
 }
 
 interface PhoneOptions {
@@ -31,7 +48,7 @@ interface PhoneOptions {
 
 export async function openPhone({ at = '', user }: PhoneOptions = {}): Promise<Page> {
   const context = await browser.newContext({
-    baseURL: inject('address'),
+    baseURL: server.resolvedUrls!.local[0],
     viewport: { width: 390, height: 844 },
     isMobile: true,
     hasTouch: true,
@@ -55,8 +72,11 @@ export async function openPhone({ at = '', user }: PhoneOptions = {}): Promise<P
 }
 
 /** The next requests to these paths fail; see the sandbox's failures. */
-export async function planFailures(...failures: Failure[]) {
-  await fetch(new URL('/sandbox/failures', inject('address')), { method: 'POST', body: JSON.stringify(failures) })
+export const planFailures = (...failures: Failure[]) => askSandbox('/sandbox/failures', failures)
+
+/** Plays the staff who review applications. */
+export function decideReview(review: { account: string, type: string, decision: string, remark?: string }) {
+  return askSandbox('/sandbox/gateway/sandbox/review', review)
 }
 
 /** What the user sees: the screen on top, covered ones left out. */

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { fileURLToPath } from 'node:url'
-import { expect, inject, it } from 'vitest'
-import { openPhone, planFailures, screen, usePhones } from './phone'
+import { expect, it } from 'vitest'
+import { decideReview, openPhone, planFailures, screen, usePhones } from './phone'
 
 usePhones()
 
@@ -18,12 +18,7 @@ async function chooseToday(page: Page, field: string) {
   await page.locator('.van-popup--bottom').waitFor({ state: 'detached' })
 }
 
-function decide(account: string, type: string, decision: string, remark = '') {
-  return fetch(new URL('/sandbox/gateway/sandbox/review', inject('address')), {
-    method: 'POST',
-    body: JSON.stringify({ account, type, decision, remark }),
-  })
-}
+const decide = (account: string, type: string, decision: string, remark = '') => decideReview({ account, type, decision, remark })
 
 const send = (page: Page) => screen(page).getByRole('button', { name: '提交认证' }).click()
 
