@@ -25,6 +25,9 @@ export default mergeConfig(application, defineConfig({
           environment: 'node',
           include: ['e2e/**/*.e2e.ts'],
           globalSetup: ['e2e/build.ts'],
+          // Browsers want the machine for themselves.
+          maxWorkers: 5,
+          sequence: { groupOrder: 1 },
           testTimeout: 60_000,
           hookTimeout: 60_000,
         },
