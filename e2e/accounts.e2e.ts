@@ -17,9 +17,9 @@ it('keeps the search while scrolling, and a new customer until it is stored', as
   const cards = shown.locator('article')
   await shown.getByRole('searchbox').fill('有限公司')
   await shown.getByRole('searchbox').press('Enter')
-  for (const count of [20, 22]) {
-    await shown.getByRole('button', { name: '查看更多' }).click()
-    await cards.nth(count - 1).waitFor()
+  for (const loaded of [10, 20, 22]) {
+    await cards.nth(loaded - 1).waitFor()
+    await shown.locator('.s-layout__body').evaluate(body => body.scrollTop = body.scrollHeight)
   }
   await shown.getByText('没有更多数据了').waitFor()
   expect(await cards.count()).toBe(22)
