@@ -32,8 +32,3 @@ export function getDictData<Type extends string>(...types: Type[]): Record<Type,
   }
   return lists
 }
-
-/** The label of a code; the code itself while its list is not here. */
-export function dictLabel(items: DictItem[] | undefined, value: unknown) {
-  return items?.find(item => item.value === String(value))?.label ?? String(value ?? '')
-}
