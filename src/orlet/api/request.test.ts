@@ -52,7 +52,8 @@ it('tells a time-out from a lost connection, and says nothing of a request that 
   expect(await apiRequest({ url: '/x' })).toBe(false)
   expect(toast).toHaveBeenLastCalledWith('网络请求出错', expect.anything())
 
-  fetching.mockImplementation((_, init) => new Promise((_, reject) => init!.signal!.addEventListener('abort', reject)))
+  // A phone's own client does not listen to the signal.
+  fetching.mockImplementation(() => new Promise(() => {}))
   expect(await apiRequest({ url: '/x', timeout: 5 })).toBe(false)
   expect(toast).toHaveBeenLastCalledWith('请求超时', expect.anything())
 

@@ -43,18 +43,20 @@ export async function http({ url, method, headers, body, timeout = networkTimeou
     late = true
     control.abort()
   }, timeout)
+  // The phone's own client, which takes the place of `fetch` there, knows neither signals nor time-outs.
+  const aborted = new Promise<never>((_, reject) => control.signal.addEventListener('abort', reject))
   const abort = () => control.abort()
   signal?.addEventListener('abort', abort)
   if (signal?.aborted)
     abort()
   const raw = body === undefined || typeof body === 'string' || body instanceof FormData
   try {
-    const response = await fetch(url, {
+    const response = await Promise.race([aborted, fetch(url, {
       method,
       headers: raw ? headers : { 'Content-Type': 'application/json', ...headers },
       body: raw ? body as string | FormData | undefined : JSON.stringify(body),
       signal: control.signal,
-    })
+    })])
     return { status: response.status, headers: response.headers, body: readBody(await response.text()) }
   }
   catch {
@@ -91,13 +93,16 @@ export function httpUpload({ url, headers, file, fileName, field = 'file', field
       return reject(new HttpFailure('abort'))
     const xhr = new XMLHttpRequest()
     xhr.open('POST', url)
-    xhr.timeout = networkTimeout
+    const timer = setTimeout(() => {
+      reject(new HttpFailure('timeout'))
+      xhr.abort()
+    }, networkTimeout)
+    xhr.onloadend = () => clearTimeout(timer)
     for (const [key, value] of Object.entries(headers))
       xhr.setRequestHeader(key, value)
     xhr.upload.onprogress = event => event.lengthComputable && onProgress?.(event.loaded / event.total)
     xhr.onload = () => resolve({ status: xhr.status, headers: new Headers(), body: readBody(xhr.responseText) })
     xhr.onerror = () => reject(new HttpFailure('network'))
-    xhr.ontimeout = () => reject(new HttpFailure('timeout'))
     xhr.onabort = () => reject(new HttpFailure('abort'))
     signal?.addEventListener('abort', () => xhr.abort())
     xhr.send(form)

@@ -3,6 +3,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { issueToken } from '../../../sandbox/core'
 import { users } from '../../../sandbox/data/users'
 import { planFailure } from '../../../sandbox/failures'
+import login from '../api/login'
 import userApi from '../api/user'
 import { signInPage, userPage } from '../config/pages'
 import { modal } from '../platform/dialogs'
@@ -148,6 +149,17 @@ it('keeps both tokens when the connection is lost', async () => {
   await expect(useUserStore().refreshToken()).rejects.toBe(false)
   expect(storage.get('token')).toBe(token)
   expect(modal).not.toHaveBeenCalled()
+})
+
+it('asks for one new token at a time, and takes none after the sign-out', async () => {
+  const store = await signedIn()
+  const ask = vi.spyOn(login, 'refreshTokenApi')
+  planFailure({ path: '/auth/oauth2/token', kind: 'slow', delay: 50 })
+  const renewals = Promise.allSettled([store.refreshToken(), store.refreshToken()])
+  store.clearToken()
+  expect((await renewals).map(({ status }) => status)).toEqual(['rejected', 'rejected'])
+  expect(ask).toHaveBeenCalledOnce()
+  expect(storage.get('token')).toBeUndefined()
 })
 
 it('gives up on a new token that does not come, as every request waits for it', async () => {

@@ -49,8 +49,9 @@ const halfAnHour = 30 * 60_000
 
 export const tokenTimer = new TokenTimer((): unknown => useUserStore().checkToken())
 
-/** Tells a late profile of one user from the next one's. */
+/** Tells a late profile or token of one user from the next one's. */
 let signOuts = 0
+let renewal: Promise<TokenAnswer> | undefined
 /** Whose data the open screens may still show: they outlive an expired identity, for its owner to go on. */
 let formerUser = ''
 /** Settles when the profile of the newest token has come or failed. */
@@ -204,15 +205,23 @@ export const useUserStore = defineStore('user', {
         custom: { showError: false },
       }).catch(() => undefined)
       const left = reply && reply.data ? Date.parse(reply.data.expiresAt ?? '') - Date.now() : 0
-      if (left <= halfAnHour)
+      if (left <= halfAnHour && storage.get('token'))
         await this.refreshToken().catch(() => {})
     },
-    async refreshToken() {
+    /** One at a time: a gateway may take each refresh token only once. */
+    refreshToken(): Promise<TokenAnswer> {
+      renewal ??= this.renewToken().finally(() => renewal = undefined)
+      return renewal
+    },
+    async renewToken() {
+      const askedAfter = signOuts
       const reply = await login.refreshTokenApi(storage.get('refresh_token') ?? '').catch((refusal) => {
-        if (refusal?.msg)
+        if (refusal?.msg && askedAfter === signOuts)
           this.askToSignInAgain()
         throw refusal
       })
+      if (askedAfter !== signOuts)
+        throw new Error('signed out')
       if (!reply || !reply.access_token)
         throw reply
       storage.set('token', `${reply.token_type} ${reply.access_token}`)
