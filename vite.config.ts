@@ -13,6 +13,9 @@ function gatewayReminder(): Plugin {
     configResolved({ env, logger }) {
       if (!env.VITE_GATEWAY_URL)
         logger.warn('\nVITE_GATEWAY_URL is not set: this build knows no gateway and opens its error page.\n')
+      const open = Object.keys(env).filter(name => /^http:/i.test(env[name]))
+      if (open.length)
+        logger.warn(`\n${open.join(', ')}: everything sent there can be read on its way. Use https.\n`)
     },
   }
 }

@@ -1,4 +1,4 @@
-import { isPhone } from './device'
+import { isPhone, phoneSystem } from './device'
 import { pressBack } from './pageStack'
 
 /** Ties the phone's own back key, links and splash screen to the open screens. */
@@ -12,6 +12,9 @@ export async function joinPhone(openAddress: (address: string) => void) {
   })
   void App.addListener('appUrlOpen', ({ url }) => openAddress(url.split('#')[1] ?? ''))
   void SplashScreen.hide()
+  // Android is told when its project is made.
+  if (phoneSystem === 'ios')
+    void import('@capacitor/privacy-screen').then(({ PrivacyScreen }) => PrivacyScreen.enable())
 }
 
 let showFirstScreen: () => void
