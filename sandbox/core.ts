@@ -16,9 +16,10 @@ export function idOf(prefix = '17') {
   return `${prefix}${String(Date.now()).slice(-9)}${String(Math.floor(Math.random() * 1e8)).padStart(8, '0')}`
 }
 
-/** "YYYY-MM-DD HH:mm:ss", some days from now. */
-export function dayFromNow(days: number, time = '08:30:00') {
+/** "YYYY-MM-DD HH:mm:ss", some days from now, or a part of one; at this hour unless another is given. */
+export function dayFromNow(days: number, time?: string) {
   const date = new Date(Date.now() + days * 86_400_000)
+  time ??= date.toTimeString().slice(0, 8)
   return `${date.toLocaleDateString('sv-SE')} ${time}`
 }
 

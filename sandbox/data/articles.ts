@@ -34,7 +34,7 @@ export const articles = drafts.map(([categoryId, scene, author, tagIds, title, .
   author,
   tagIds,
   cover: `/upload/${scene}`,
-  publishDate: dayFromNow(-Math.floor(at * 0.8), `${String(17 - at % 9).padStart(2, '0')}:${String((at * 17) % 60).padStart(2, '0')}:05`),
+  publishDate: dayFromNow(-0.1 - at * 0.8),
   clicks: 320 + (at * 467) % 2900,
   text: `<p>${paragraphs[0]}</p><p><img src="/upload/${scene}" alt=""></p>${paragraphs.slice(1).map(text => `<p>${text}</p>`).join('')}`,
 }))

@@ -38,7 +38,7 @@ const templates: Template[] = [
 function eventsOf(userId: string) {
   return Array.from({ length: 500 }, (_, at) => {
     const { eventContent, idName, ...template } = templates[at % templates.length]!
-    const receiverTime = dayFromNow(-Math.floor(at / 4), `${String(18 - at % 4 * 3).padStart(2, '0')}:${String(at * 7 % 60).padStart(2, '0')}:00`)
+    const receiverTime = dayFromNow(-0.01 - at * 0.23)
     return {
       id: `${1_860_000 + Number(userId)}${String(900_000_000_000 + at)}`,
       ...template,

@@ -25,6 +25,6 @@ export const notices = drafts.map(([publicType, title, ...paragraphs], at) => ({
   title,
   titleUrl: links[title] ?? '',
   publicStatus: 0,
-  createTime: dayFromNow(-at * 2, '09:20:00'),
+  createTime: dayFromNow(-0.1 - at * 1.9),
   publicContent: paragraphs.map(text => `<p>${text}</p>`).join(''),
 }))

@@ -56,7 +56,7 @@ export default (app: Hono) => {
       id: idOf(),
       userId: user.userId,
       accountId: user.accountId,
-      createTime: dayFromNow(0, new Date().toTimeString().slice(0, 8)),
+      createTime: dayFromNow(0),
       createUserName: user.name || user.username,
     })
     return c.json(ok())
