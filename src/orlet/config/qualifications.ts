@@ -179,6 +179,11 @@ export function qualifyTypes(accountType: 'P' | 'C') {
 }
 
 /** The last valid day counts in full, in the user's own time. */
-export function isQualifyExpired({ auditFlag, periodOfValidity }: QualificationApplication) {
-  return auditFlag === '1' && Boolean(periodOfValidity) && dayjs(periodOfValidity).isBefore(dayjs(), 'day')
+export function isValidityOver({ periodOfValidity }: QualificationApplication) {
+  return Boolean(periodOfValidity) && dayjs(periodOfValidity).isBefore(dayjs(), 'day')
+}
+
+/** Only what was granted can expire. */
+export function isQualifyExpired(application: QualificationApplication) {
+  return application.auditFlag === '1' && isValidityOver(application)
 }

@@ -1,13 +1,12 @@
 import type { ApiReply } from '@/orlet/api/request'
 import type { QualificationApplication } from '@/orlet/api/user'
 import type { AccountOption } from '@/orlet/utils/accountSwitch'
-import dayjs from 'dayjs'
 import { ref, watch } from 'vue'
 import { getAdvanceAccountInfo } from '@/orlet/api/advance'
 import goods from '@/orlet/api/goods'
 import { isOk } from '@/orlet/api/request'
 import { getUnReadNum, getUserQualifyStatus, isCertifySuccess } from '@/orlet/api/user'
-import { qualifications } from '@/orlet/config/qualifications'
+import { isValidityOver, qualifications } from '@/orlet/config/qualifications'
 import { onShow } from '@/orlet/platform/pageStack'
 import { useUserStore } from '@/orlet/store/user'
 import { fetchAccountOptions } from '@/orlet/utils/accountSwitch'
@@ -33,15 +32,10 @@ async function read<T>(call: Promise<ApiReply<T>>, take: (data: T) => unknown) {
     await take(reply.data)
 }
 
-/** Their last valid day counts in full. */
-function isOver({ periodOfValidity }: QualificationApplication) {
-  return Boolean(periodOfValidity) && dayjs(periodOfValidity).isBefore(dayjs(), 'day')
-}
-
 function qualificationLabels(applications: (QualificationApplication | undefined)[]) {
   const labels: Partial<Record<string, { label: string }>> = qualifications
   return applications
-    .filter(application => application?.qualifyApplyType && !isOver(application))
+    .filter(application => application?.qualifyApplyType && !isValidityOver(application))
     .map(application => labels[application!.qualifyApplyType!]?.label)
     .filter(label => label !== undefined)
 }
