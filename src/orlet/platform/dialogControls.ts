@@ -18,13 +18,17 @@ export function hideBusy() {
   closeToast()
 }
 
-/** The back key answers no. */
+let turnDown = () => {}
+
+/** The back key answers no, and so does another question: there is one dialog for all. */
 export function ask({ title, content, confirmText = '确定', cancelText = '取消', showCancel = true }: ModalOptions) {
+  turnDown()
   return new Promise<boolean>((resolve) => {
     const answer = (agreed: boolean) => {
       giveBackKey()
       resolve(agreed)
     }
+    turnDown = () => answer(false)
     const giveBackKey = holdBackKey(() => {
       closeDialog()
       answer(false)

@@ -1,13 +1,15 @@
 import { isPhone, phoneSystem } from './device'
 import { toast } from './dialogs'
+import { topPage } from './pageStack'
 
 /** Shows pictures in full, from the one at `at`. */
 export async function previewImages(list: string[], at = 0) {
+  const page = topPage.value
   const control = await import('./previewControl').catch(() => undefined)
-  if (control)
-    control.openPreview(list, Math.max(at, 0))
-  else
+  if (!control)
     void toast('网络连接失败，请稍后重试')
+  else if (page === topPage.value)
+    control.openPreview(list, Math.max(at, 0))
 }
 
 export interface PickOptions {

@@ -2,8 +2,12 @@ import { showImagePreview } from 'vant'
 import { holdBackKey } from './pageStack'
 import 'vant/es/image-preview/style'
 
+let giveBackKey = () => {}
+
+/** There is one preview: another call takes its place. */
 export function openPreview(images: string[], startPosition: number) {
-  const giveBackKey = holdBackKey(() => preview?.close())
+  giveBackKey()
+  giveBackKey = holdBackKey(() => preview?.close())
   const preview = showImagePreview({
     images,
     startPosition,

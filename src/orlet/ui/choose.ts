@@ -1,6 +1,7 @@
 import type { Component } from 'vue'
 import { h, render } from 'vue'
-import { holdBackKey } from '../platform/pageStack'
+import { toast } from '../platform/dialogs'
+import { holdBackKey, topPage } from '../platform/pageStack'
 
 /**
  * Pickers as a question: open, wait for what the user takes, nothing when they turn away.
@@ -11,10 +12,17 @@ export interface Choice {
   value: string
 }
 
+let lastAsked = 0
+
 /** Shows a popup that answers with "choose" or "cancel", and takes it away when it has closed. */
 export function openPopup<T>(popup: () => Promise<{ default: Component }>, props: object = {}): Promise<T | undefined> {
-  return new Promise((resolve, reject) => {
+  const asked = ++lastAsked
+  const page = topPage.value
+  return new Promise((resolve) => {
     popup().then(({ default: view }) => {
+      // Tapped again, or left, while it was loading.
+      if (asked !== lastAsked || page !== topPage.value)
+        return resolve(undefined)
       const place = document.body.appendChild(document.createElement('div'))
       const releaseBackKey = holdBackKey(() => close())
 
@@ -36,7 +44,10 @@ export function openPopup<T>(popup: () => Promise<{ default: Component }>, props
         resolve(choice)
       }
       draw(true)
-    }, reject)
+    }, () => {
+      void toast('网络连接失败，请稍后重试')
+      resolve(undefined)
+    })
   })
 }
 

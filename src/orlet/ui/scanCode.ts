@@ -1,4 +1,3 @@
-import { toast } from '../platform/dialogs'
 import { vendors } from '../platform/vendors'
 import { openPopup } from './choose'
 
@@ -8,13 +7,8 @@ interface ScanOptions {
 }
 
 /** The text of one QR code, read by the camera; nothing when the user turned away. */
-export async function scanByCamera(options: ScanOptions = {}): Promise<string | undefined> {
-  try {
-    return await openPopup<string>(() => import('./ScanPopup.vue'), options)
-  }
-  catch {
-    void toast('扫码组件加载失败，请检查网络后重试')
-  }
+function scanByCamera(options: ScanOptions = {}): Promise<string | undefined> {
+  return openPopup(() => import('./ScanPopup.vue'), options)
 }
 
 /** As `scanByCamera`, with the scanner that the phone's build brings, if that can be started. */
