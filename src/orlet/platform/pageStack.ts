@@ -171,6 +171,9 @@ function followHistory(open: (address: string) => void) {
       return
     }
     if (!state) {
+      // A link to the very address that is open replaces its entry.
+      if (location.hash === `#${toAddress(stack.at(-1)!)}`)
+        return void syncHistory()
       historyDepth += 1
       open(location.hash.slice(1))
       return void syncHistory()
