@@ -91,3 +91,8 @@ it('changes the password and asks to sign in with it', async () => {
   await page.waitForURL('**/#/pages/index/login/login')
   expect(await page.evaluate(() => localStorage.getItem('token'))).toBeNull()
 })
+
+it('offers another account although the phone knows none before the profile has come', async () => {
+  const page = await openPhone({ at: '/pages/user/info', user: 'fleet' })
+  await screen(page).getByText('切换', { exact: true }).waitFor()
+})
