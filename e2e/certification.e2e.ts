@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { fileURLToPath } from 'node:url'
 import { expect, it } from 'vitest'
-import { decideReview, openPhone, screen, usePhones } from './phone'
+import { decideReview, openPhone, planFailures, screen, usePhones } from './phone'
 
 usePhones()
 
@@ -68,6 +68,15 @@ it('certifies a person and then their company through lost connections and a rej
   await page.goto('#/pages/user/auth/enterprise')
   await page.getByText('变更认证').waitFor()
   await screen(page).getByText('北湾港').waitFor()
+})
+
+it('takes a new photo in place of one that the gateway could not read', async () => {
+  const page = await openPhone({ at: '/pages/user/auth/human', user: 'driver' })
+  await planFailures({ path: 'idCardEmblemIdentify', kind: 'refuse', msg: '未识别到证件' })
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), page.getByRole('button', { name: '身份证国徽面，' }).click()])
+  await chooser.setFiles(photo)
+  await page.getByText('确定', { exact: true }).click()
+  await Promise.all([page.waitForEvent('filechooser'), page.getByText('点此重新拍摄').click()])
 })
 
 it('keeps what the user typed while a photo was being read', async () => {
