@@ -7,7 +7,7 @@ interface ScanOptions {
 }
 
 /** The text of one QR code, read by the camera; nothing when the user turned away. */
-function scanByCamera(options: ScanOptions = {}): Promise<string | undefined> {
+export function scanByCamera(options: ScanOptions = {}): Promise<string | undefined> {
   return openPopup(() => import('./ScanPopup.vue'), options)
 }
 
