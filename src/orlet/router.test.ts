@@ -1,15 +1,21 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest'
 import { homePage, pageMetaTable, signInPage, tabPageList } from './config/pages'
-import { modal } from './platform/dialogs'
+import { modal, toast } from './platform/dialogs'
 import { holdBackKey, openPages, parseAddress, reLaunch, toAddress, topPage } from './platform/pageStack'
 import { answerPick, back, go, pick, redirect, startRouter } from './router'
 import { useModalStore } from './store/modal'
 import { useUserStore } from './store/user'
 
-vi.mock('./platform/dialogs', () => ({ modal: vi.fn(async () => false) }))
+vi.mock('./platform/dialogs', () => ({
+  modal: vi.fn(async () => false),
+  toast: vi.fn(),
+  showLoading: vi.fn(),
+  hideLoading: vi.fn(),
+}))
 
 const paths = () => openPages.map(page => page.path)
+const signedIn = { isLogin: true, userInfo: { userId: '1' } }
 const openGate = '/pages/shipSchedule/route'
 
 /** The browser's address and history have caught up with the open screens. */
@@ -93,9 +99,9 @@ it('opens the share sheet for its action', () => {
 it.each([
   ['a visitor', {}, '/pages/order/transport_detail', signInPage, undefined],
   ['a visitor on a tab', {}, '/pages/market/goods/list', signInPage, undefined],
-  ['an uncertified person', { isLogin: true }, '/pages/order/transport_detail', homePage, '实名认证后方可使用更多功能'],
-  ['a certified person', { isLogin: true, isPersonalAuth: true }, '/pages/order/transport_detail', homePage, '企业认证后方可使用更多功能'],
-  ['an enterprise', { isLogin: true, isPersonalAuth: true, isEnterpriseAuth: true }, '/pages/order/transport_detail', '/pages/order/transport_detail', undefined],
+  ['an uncertified person', signedIn, '/pages/order/transport_detail', homePage, '实名认证后方可使用更多功能'],
+  ['a certified person', { ...signedIn, isPersonalAuth: true }, '/pages/order/transport_detail', homePage, '企业认证后方可使用更多功能'],
+  ['an enterprise', { ...signedIn, isPersonalAuth: true, isEnterpriseAuth: true }, '/pages/order/transport_detail', '/pages/order/transport_detail', undefined],
   ['a visitor of an open page', {}, '/pages/chart/grid/index', '/pages/chart/grid/index', undefined],
 ])('checks the gates for %s', (_, rights, target, top, question) => {
   useUserStore().$patch(rights)
@@ -109,8 +115,20 @@ it.each([
     expect(modal).not.toHaveBeenCalled()
 })
 
+it('asks nobody to certify before the profile tells whether they are', async () => {
+  const user = useUserStore()
+  user.isLogin = true
+  const getInfo = vi.spyOn(user, 'getInfo').mockRejectedValueOnce({ code: 1 })
+  go('/pages/order/price_detail')
+  await vi.waitFor(() => expect(toast).toHaveBeenCalled())
+  getInfo.mockImplementationOnce(async () => void user.$patch({ ...signedIn, isPersonalAuth: true }))
+  go('/pages/order/price_detail')
+  await vi.waitFor(() => expect(topPage.value!.path).toBe('/pages/order/price_detail'))
+  expect(modal).not.toHaveBeenCalled()
+})
+
 it('offers the certification that comes first', async () => {
-  useUserStore().isLogin = true
+  useUserStore().$patch(signedIn)
   vi.mocked(modal).mockResolvedValueOnce(true)
   go('/pages/order/price_detail')
   await vi.waitFor(() => expect(topPage.value!.path).toBe('/pages/user/auth/human'))

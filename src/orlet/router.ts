@@ -1,7 +1,7 @@
 import type { PageQuery } from './platform/pageStack'
 import { gatewayAddress } from './api/request'
 import { homePage, pageMetaTable, signInPage, tabPageList } from './config/pages'
-import { modal } from './platform/dialogs'
+import { hideLoading, modal, showLoading, toast } from './platform/dialogs'
 import { navigateBack, navigateTo, openPages, parseAddress, redirectTo, reLaunch, startPages, switchTab, topPage } from './platform/pageStack'
 import { useModalStore } from './store/modal'
 import { useUserStore } from './store/user'
@@ -59,6 +59,30 @@ function open(path: string, query: PageQuery, replace: boolean) {
     navigateTo(path, query)
 }
 
+/** Right after the start nobody can tell yet who is certified: the gates wait for the profile. */
+async function awaitProfile(goOn: () => void) {
+  const user = useUserStore()
+  void showLoading()
+  await user.getInfo().catch(() => undefined)
+  await hideLoading()
+  if (user.userInfo.userId)
+    goOn()
+  else if (user.isLogin)
+    void toast('网络连接失败，请稍后重试')
+}
+
+/** Opens a screen, or offers the way through the gate that keeps the user out. */
+function enter(path: string, query: PageQuery, replace = false, returnTo?: string) {
+  const { isLogin, userInfo } = useUserStore()
+  const passGate = closedGate(path, returnTo)
+  if (!passGate)
+    open(path, query, replace)
+  else if (isLogin && !userInfo.userId)
+    void awaitProfile(() => enter(path, query, replace, returnTo))
+  else
+    passGate()
+}
+
 /**
  * Opens a screen by path, a web address in the web view, or an action ("action:…").
  * What is no registered screen is ignored; a closed gate offers the way through it instead.
@@ -70,13 +94,8 @@ export function go(target: Target, params: Params = {}, { redirect = false } = {
     return
   }
   const { path, query } = resolve(target, params)
-  if (!pageMetaTable.has(path))
-    return
-  const passGate = closedGate(path)
-  if (passGate)
-    passGate()
-  else
-    open(path, query, redirect)
+  if (pageMetaTable.has(path))
+    enter(path, query, redirect)
 }
 
 /** As `go`, in place of the screen on top. */
@@ -154,13 +173,8 @@ export function leaveLogin(returnPath = '', { newUser = false } = {}) {
 /** The road for addresses from the address bar, links and notifications. */
 export function openAddress(address: string) {
   const target = parseAddress(address)
-  if (!target)
-    return
-  const passGate = closedGate(target.path, address)
-  if (passGate)
-    passGate()
-  else
-    open(target.path, target.query, false)
+  if (target)
+    enter(target.path, target.query, false, address)
 }
 
 export function startRouter() {
