@@ -1,34 +1,12 @@
 import type { Context, Hono } from 'hono'
+import type { EnterpriseCertification, PersonalCertification } from '../../src/orlet/api/user'
 import type { User } from '../data/users'
 import { idOf, ok, refuse, userOf } from '../core'
 import { users } from '../data/users'
 import { registerReview } from './review'
 import { storeFile } from './storedFiles'
 
-interface Person {
-  personCertName?: string
-  personCertNo?: string
-  personCertEndTime?: string
-  personCertFront?: string
-  personCertBack?: string
-}
-
-interface Company {
-  id: string
-  compName: string
-  licenseNo: string
-  legalType: string
-  legalPersonName: string
-  legalPersonCertNo: string
-  siteId: string | number
-  auditFlag: string
-  auditRemark: string
-  licenseFile: string
-  legalPersonCertFront: string
-  legalPersonCertBack: string
-  authorizationFile: string
-  compLogo: string
-}
+type Person = Partial<PersonalCertification>
 
 const samplePhoto = (text: string) => `/admin/sys-file/show?fileName=${encodeURIComponent(text)}.jpg`
 
@@ -44,7 +22,7 @@ const people = new Map<string, Person>()
 const idPhotos = new Map<string, Person>()
 const licences = new Map<string, string>()
 /** By account id: the latest application, and what was approved last. */
-const companies = new Map<string, { current?: Company, approved?: Company }>()
+const companies = new Map<string, { current?: EnterpriseCertification, approved?: EnterpriseCertification }>()
 /** The latest face check of each user. */
 const faceChecks = new Map<string, { certifyId: string, person: Person, passed?: boolean }>()
 
@@ -70,7 +48,7 @@ function companyOf(user: User) {
   const known = companies.get(account.accountId)
   if (known)
     return known
-  const approved: Company | undefined = account.compName
+  const approved: EnterpriseCertification | undefined = account.compName
     ? {
         id: account.compId,
         compName: account.compName,
