@@ -52,6 +52,8 @@ export default defineConfig({
     gatewayReminder(),
   ],
   server: { port: 5173 },
+  // Known beforehand, or the development server starts over when a screen brings a new one.
+  optimizeDeps: { entries: ['index.html', 'src/**/*.vue'], exclude: ['vant'] },
   build: {
     target: 'es2022',
     chunkSizeWarningLimit: 600,
