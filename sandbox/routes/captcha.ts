@@ -71,6 +71,8 @@ function createPuzzle() {
 }
 
 export default (app: Hono) => {
+  // For journeys in a browser, which have no eyes: where the newest piece belongs.
+  app.get('/sandbox/puzzle', c => c.json({ x: [...openPuzzles.values()].at(-1)?.x }))
   app.get('/auth/code/create', c => c.json({ repCode: '0000', repData: createPuzzle() }))
   app.post('/auth/code/check', async (c) => {
     const { token, pointJson } = await c.req.json()
