@@ -1,11 +1,12 @@
 import { createApp } from 'vue'
 import App from './App.vue'
-import { joinPhone } from './orlet/platform/phoneShell'
+import { firstScreen, joinPhone } from './orlet/platform/phoneShell'
 import { loadStorage } from './orlet/platform/storage'
 import { openAddress, startRouter } from './orlet/router'
 import { followApplication, launch } from './orlet/start'
 import { pinia } from './orlet/store'
 import { permissionDirective } from './orlet/utils/permissionDirective'
+import { preloadScreens } from './pageViews'
 import { loadVendors } from './vendors'
 import './styles/main.css'
 
@@ -18,6 +19,8 @@ async function start() {
   startRouter()
   app.mount('#app')
   void joinPhone(openAddress)
+  await firstScreen
+  setTimeout(preloadScreens, 300)
 }
 
 void start()

@@ -131,7 +131,7 @@ export function pick<T>(target: Target, params?: Params): Promise<T | undefined>
   const before = topPage.value
   go(target, params)
   const picker = topPage.value
-  if (!picker || picker === before || !resolve(target, {}).path.endsWith(picker.path))
+  if (!picker || picker === before || resolve(target, {}).path !== picker.path)
     return Promise.resolve(undefined)
   return new Promise(done => picker.whenClosed.add(() => done(picker.answer as T | undefined)))
 }

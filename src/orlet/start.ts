@@ -1,6 +1,5 @@
 import { watch } from 'vue'
-import { isOk, session } from './api/request'
-import userApi from './api/user'
+import { session } from './api/request'
 import { userPage } from './config/pages'
 import { modal, preloadDialogs } from './platform/dialogs'
 import { emitEvent, listenEvent } from './platform/events'
@@ -13,7 +12,7 @@ import { openLogin } from './router'
 import { useAppStore } from './store/app'
 import { tokenTimer, useUserStore } from './store/user'
 import { fetchArticleToken } from './utils/articles'
-import { messaging, NimInit, storedImCredentials } from './utils/messaging'
+import { connectMessaging, messaging, NimInit, storedImCredentials } from './utils/messaging'
 
 /** The route-planning dialogue sets `shouldStartVoiceInput` after it has spoken. */
 export const globalData = { NimInit, shouldStartVoiceInput: false }
@@ -26,9 +25,7 @@ async function startMessaging() {
     return NimInit(kept)
   if (!useUserStore().isLogin)
     return useAppStore().setMessageBadge(0)
-  const reply = await userApi.getNimInfo().catch(() => undefined)
-  if (isOk(reply) && reply.data)
-    NimInit({ account: reply.data.accid, token: reply.data.imToken })
+  await connectMessaging().catch(() => {})
 }
 
 async function askForNotifications() {

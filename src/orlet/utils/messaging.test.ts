@@ -1,11 +1,12 @@
 import type { ImCredentials, ImService } from '../platform/vendors'
 import { createPinia, setActivePinia } from 'pinia'
 import { expect, it, vi } from 'vitest'
+import userApi from '../api/user'
 import { vendors } from '../platform/vendors'
 import { useAppStore } from '../store/app'
-import { messaging, NimInit, refreshImTabBadges, stopMessaging, storedImCredentials } from './messaging'
+import { connectMessaging, messaging, NimInit, refreshImTabBadges, stopMessaging, storedImCredentials } from './messaging'
 
-it('runs one client at a time, and leaves nothing of a user who has gone', () => {
+it('runs one client at a time, and leaves nothing of a user who has gone', async () => {
   setActivePinia(createPinia())
   const connected = new Set<string>()
   vendors.im = {
@@ -31,4 +32,12 @@ it('runs one client at a time, and leaves nothing of a user who has gone', () =>
   expect(storedImCredentials()).toBe('')
   refreshImTabBadges()
   expect(badge()).toBe(0)
+
+  vi.spyOn(userApi, 'getNimInfo').mockResolvedValue({ code: 0, data: { accid: 'im1003', imToken: 'c' } })
+  const late = connectMessaging()
+  stopMessaging()
+  await late
+  expect([...connected]).toEqual([])
+  await connectMessaging()
+  expect([...connected]).toEqual(['im1003'])
 })

@@ -1,5 +1,7 @@
 import type { ImClient, ImCredentials, ImStore, OutgoingMessage } from '../platform/vendors'
 import { shallowReactive } from 'vue'
+import { isOk } from '../api/request'
+import userApi from '../api/user'
 import { settings } from '../config/settings'
 import { storage } from '../platform/storage'
 import { vendors } from '../platform/vendors'
@@ -93,8 +95,26 @@ export function NimInit(credentials: ImCredentials) {
   messaging.client.connect()
 }
 
+/** Tells late credentials of one user from the next one's. */
+let stops = 0
+
+/** Starts messaging with the credentials that the gateway holds for the user; rejects when it gives none. */
+export async function connectMessaging() {
+  const askedAfter = stops
+  try {
+    const reply = await userApi.getNimInfo()
+    if (askedAfter === stops && isOk(reply) && reply.data)
+      NimInit({ account: reply.data.accid, token: reply.data.imToken })
+  }
+  catch (refusal) {
+    if (askedAfter === stops)
+      throw refusal
+  }
+}
+
 /** At sign-out and account switch: nobody else may read on. */
 export function stopMessaging() {
+  stops += 1
   endClient()
   storage.set(credentialsKey, '')
 }

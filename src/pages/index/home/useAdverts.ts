@@ -5,6 +5,7 @@ import login from '@/orlet/api/login'
 import { gatewayAddress, isOk } from '@/orlet/api/request'
 import { storage } from '@/orlet/platform/storage'
 import { go } from '@/orlet/router'
+import { openAgreement } from '@/orlet/utils/openAgreement'
 
 export interface Slide {
   picture: string
@@ -47,8 +48,6 @@ export async function handleAdvNavigateTo({ advert }: Slide) {
     return go('/pages/public/webview', { url: encodeURIComponent(materialLinkPage), title: encodeURIComponent(materialName) })
   const reply = await login.fetchProtocolListByUrl(materialLinkPage).catch(() => undefined)
   const agreement = isOk(reply) && reply.data?.[0]
-  if (agreement) {
-    const { platformCode, protocolType, protocolName } = agreement
-    go('/pages/public/contract-text', { platformCode, protocolType, protocolName, type: 'single', needAgree: false })
-  }
+  if (agreement)
+    openAgreement(agreement)
 }
