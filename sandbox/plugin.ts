@@ -1,15 +1,18 @@
 import type { Plugin, ViteDevServer } from 'vite'
 import { fileURLToPath } from 'node:url'
 import { getRequestListener } from '@hono/node-server'
-import { createServer } from 'vite'
+import { runnerImport } from 'vite'
 
 type Middlewares = ViteDevServer['middlewares']
+type Sandbox = typeof import('./gateway')
 
-function serve(middlewares: Middlewares, loader: Pick<ViteDevServer, 'ssrLoadModule'>) {
+const sandboxFile = fileURLToPath(new URL('gateway.ts', import.meta.url))
+
+function serve(middlewares: Middlewares, load: () => Promise<Sandbox>) {
   middlewares.use(async (request, response, next) => {
     if (!request.url?.startsWith('/sandbox/') || /^[^?]*\.\w+(?:\?|$)/.test(request.url))
       return next()
-    const { gateway } = await loader.ssrLoadModule('/sandbox/gateway.ts')
+    const { gateway } = await load()
     await getRequestListener(gateway.fetch)(request, response)
   })
 }
@@ -18,18 +21,11 @@ function serve(middlewares: Middlewares, loader: Pick<ViteDevServer, 'ssrLoadMod
 export function sandboxGateway(): Plugin {
   return {
     name: 'sandbox-gateway',
-    configureServer: server => serve(server.middlewares, server),
-    async configurePreviewServer({ middlewares, httpServer }) {
-      const loader = await createServer({
-        configFile: false,
-        root: fileURLToPath(new URL('..', import.meta.url)),
-        appType: 'custom',
-        logLevel: 'error',
-        server: { middlewareMode: true, hmr: false, ws: false, watch: null },
-        optimizeDeps: { noDiscovery: true },
-      })
-      httpServer.on('close', () => void loader.close())
-      serve(middlewares, loader)
+    configureServer: server => serve(server.middlewares, () => server.ssrLoadModule(sandboxFile) as Promise<Sandbox>),
+    async configurePreviewServer({ middlewares }) {
+      // Complete before the first request: a preview may close while one is still under way.
+      const { module } = await runnerImport<Sandbox>(sandboxFile, { configFile: false, logLevel: 'error' })
+      serve(middlewares, async () => module)
     },
   }
 }
