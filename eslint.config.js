@@ -1,12 +1,15 @@
 import antfu from '@antfu/eslint-config'
 
 const phoneOnly = name => ({ name, message: 'Only src/orlet/platform speaks to the phone: use or widen a contract there.' })
-function layer(files, patterns, message) {
+function layer(files, regex, message, ...more) {
   return {
     files,
-    rules: { 'no-restricted-imports': ['error', { patterns: [{ regex: patterns, message }] }] },
+    rules: { 'no-restricted-imports': ['error', { patterns: [{ regex, message }, ...more] }] },
   }
 }
+const frameworkOnly = { regex: '^@/', message: 'The framework knows nothing that is built on it.' }
+const popups = 'Popups go with their screen and take the back key: use SuPopup, or ask with src/orlet/ui/choose.'
+const vantPopups = { regex: '^vant$', importNamePattern: '^show|Popup|Dialog|Sheet|Popover', message: popups }
 
 export default antfu(
   {
@@ -39,8 +42,16 @@ export default antfu(
       'no-restricted-globals': ['error', phoneOnly('localStorage'), phoneOnly('sessionStorage'), phoneOnly('fetch'), phoneOnly('XMLHttpRequest'), phoneOnly('alert'), phoneOnly('confirm')],
     },
   },
-  layer(['src/orlet/platform/**'], '/(api|store|hooks|components|ui|pages)/|/router$', 'The platform layer stands below stores, api and screens.'),
-  layer(['src/orlet/api/**'], '/(store|hooks|components|ui|pages)/|/router$', 'API modules know requests alone.'),
-  layer(['src/orlet/store/**', 'src/orlet/hooks/**', 'src/orlet/utils/**'], '/(components|ui|pages)/', 'Screens and components stand above stores and hooks.'),
-  layer(['src/orlet/components/**', 'src/orlet/ui/**', 'src/components/**'], '/pages/', 'A shared component knows no screen.'),
+  {
+    files: ['src/pages/**/*.vue', 'src/components/**/*.vue'],
+    rules: {
+      'vue/no-restricted-syntax': ['error', { selector: 'VElement[rawName=/^Van(ActionSheet|Calendar|Dialog|Popover|Popup|ShareSheet)$/]', message: popups }],
+    },
+  },
+  { files: ['src/pages/**'], rules: { 'no-restricted-imports': ['error', { patterns: [vantPopups] }] } },
+  layer(['src/orlet/platform/**'], '/(api|store|hooks|components|ui|pages)/|/router$', 'The platform layer stands below stores, api and screens.', frameworkOnly),
+  layer(['src/orlet/api/**'], '/(store|hooks|components|ui|pages)/|/router$', 'API modules know requests alone.', frameworkOnly),
+  layer(['src/orlet/store/**', 'src/orlet/hooks/**', 'src/orlet/utils/**'], '/(components|ui|pages)/', 'Screens and components stand above stores and hooks.', frameworkOnly),
+  layer(['src/orlet/components/**', 'src/orlet/ui/**'], '/pages/', 'A shared component knows no screen.', frameworkOnly),
+  layer(['src/components/**'], '/pages/', 'A shared component knows no screen.', vantPopups),
 )

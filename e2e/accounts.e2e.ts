@@ -14,7 +14,7 @@ async function openAt(user: string, name: string, path: string) {
 it('keeps the search while scrolling, and a new customer until it is stored', async () => {
   const page = await openAt('shipper', '李经理', '/pages/user/customer/list')
   const shown = screen(page)
-  const cards = shown.locator('article')
+  const cards = shown.locator('.s-detail')
   await shown.getByRole('searchbox').fill('有限公司')
   await shown.getByRole('searchbox').press('Enter')
   for (const loaded of [10, 20, 22]) {

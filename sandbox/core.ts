@@ -55,12 +55,22 @@ export function accountOf(c: Context): Account | undefined {
 
 type Row = Record<string, any>
 
-/** A page of rows, narrowed by every query key that the rows carry. */
-export function page(c: Context, rows: Row[]) {
-  const { current = '1', size = '10', pageNo, page: other, ...filters } = c.req.query()
+/** Codes match whole, or "1" would find "-1" and "10"; names and numbers of papers in part. Several codes are joined by ",". */
+function matches(own: unknown, wanted: string) {
+  const text = String(own)
+  return /^-?\w{1,4}$/.test(text) ? wanted.split(',').includes(text) : text.includes(wanted)
+}
+
+/**
+ * A page of rows, narrowed by every query key that the rows carry, and by `startTime` and `endTime`
+ * (days or moments) where `time` names the field that these mean.
+ */
+export function page(c: Context, rows: Row[], time = 'createTime') {
+  const { current = '1', size = '10', pageNo, page: other, startTime = '', endTime, ...filters } = c.req.query()
   const number = Number(other ?? pageNo ?? current)
-  const found = rows.filter(row => Object.entries(filters).every(([key, value]) =>
-    !value || !(key in row) || String(row[key]).includes(value)))
+  const found = rows.filter(row =>
+    (!(time in row) || (row[time] >= startTime && (!endTime || row[time].slice(0, endTime.length) <= endTime)))
+    && Object.entries(filters).every(([key, value]) => !value || !(key in row) || matches(row[key], value)))
   const start = (number - 1) * Number(size)
   return ok({ records: found.slice(start, start + Number(size)), total: found.length, current: number, size: Number(size) })
 }

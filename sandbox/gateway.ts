@@ -16,8 +16,18 @@ gateway.post('/sandbox/failures', async (c) => {
 })
 
 const main = new Hono()
-for (const { default: add } of Object.values(routes))
+const owners = new Map<string, string>()
+for (const [file, { default: add }] of Object.entries(routes)) {
+  const known = main.routes.length
   add(main)
+  for (const { method, path } of main.routes.slice(known)) {
+    const endpoint = `${method} ${path.replace(/:\w+/g, ':id')}`
+    // The second one would never be asked.
+    if ((owners.get(endpoint) ?? file) !== file)
+      throw new Error(`${file} and ${owners.get(endpoint)} both define ${endpoint}`)
+    owners.set(endpoint, file)
+  }
+}
 gateway.route('/sandbox/gateway', main)
 
 for (const [file, { default: add }] of Object.entries(services)) {

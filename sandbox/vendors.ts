@@ -1,9 +1,18 @@
 import type { Vendors } from '../src/orlet/platform/vendors'
 import { faceCheck } from './faceCheck'
+import { messagingService } from './messaging'
 
 /** What plays the part of the makers' SDKs in development. */
 export const sandboxVendors: Partial<Vendors> = {
   face: faceCheck,
+  im: messagingService,
+  payment: {
+    offers: method => method !== 'apple',
+    async pay(method) {
+      const { modal } = await import('../src/orlet/platform/dialogs')
+      return await modal({ title: `沙箱 ${method}`, content: '确认支付？' }) ? 'ended' : 'cancelled'
+    },
+  },
   wechat: {
     authorize: async () => ({ code: 'sandbox-wechat-user' }),
     async shareLink(link) {

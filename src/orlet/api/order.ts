@@ -1,4 +1,5 @@
-import type { Id, Page } from './endpoint'
+import type { Amount } from '../helper/money'
+import type { Id, Page, Paged } from './endpoint'
 import { chosenPaths } from '../config/chosenPaths'
 import { anyList, anyPage, anyRecord } from './answers'
 import { answer, body, DELETE, GET, POST, PUT, query } from './endpoint'
@@ -20,6 +21,87 @@ export interface OrderCargo {
   packName: string
   totalWeight: number
   ctnNum: number
+}
+
+/** One transport order, as lists and details carry it. */
+export interface TransportOrder {
+  orderId: string
+  orderTransportId: string
+  orderTransportLineId: string
+  /** 1 waits for the seller, 2 for the transport, 3 runs, 4 has arrived, 5 closed, 7 cancelled. */
+  status: number
+  statusRemark: string
+  /** 2 the seller has not quoted, 0 the buyer has not agreed, 1 agreed. */
+  confirmStatus: number
+  platformIntervene: number
+  platformDealStatus: number
+  cargoType: string
+  businessType: string
+  skuId: string
+  skuName: string
+  skuImageUrl?: string
+  shopId: string
+  createAccountId: string
+  createAccountName: string
+  belongAccountId: string
+  belongAccountName: string
+  createTime: string
+  remark?: string
+  startCountryName: string
+  startAreaName: string
+  startAddress?: string
+  endCountryName: string
+  endAreaName: string
+  endAddress?: string
+  sendName: string
+  sendMobile: string
+  receiveName: string
+  receiveMobile: string
+  orderTransportWaterageList?: { vessel: string, shipDate?: string, voyage?: string }[]
+  orderTransportRailwayList?: { scheduleDate: string }[]
+  orderTransportCargoVO?: OrderCargo
+  /** Fen; -1 when the real carriage decides. */
+  totalPrice: Amount
+  currencyCode: string
+}
+
+export interface OrderFilter {
+  orderId?: string
+  status?: string
+  confirmStatus?: string
+  platformIntervene?: string
+  businessType?: string
+  cargoType?: string
+  belongAccountName?: string
+  skuName?: string
+  category?: string
+}
+
+export interface FeeLine {
+  feeCategoryName: string
+  feeName: string
+  unitName: string
+  currencyName: string
+  /** Fen. */
+  unitPriceTake: Amount
+  taxPoints?: string
+}
+
+/** One line of a route; the first of the list also holds the totals and, below it, the lines. */
+export interface RouteNode {
+  startCountryName?: string
+  startAreaName?: string
+  startName?: string
+  endCountryName?: string
+  endAreaName?: string
+  endName?: string
+  businessType?: string
+  totalPrice?: Amount
+  currencyCode?: string
+  priceList?: FeeLine[]
+  orderTotalPrice?: Amount
+  orderCurrencyCode?: string
+  children?: RouteNode[]
 }
 
 /** A transport line that has waybills. */
@@ -188,16 +270,16 @@ export default {
 }
 
 // Transport orders
-export const fetchList = GET('/order/orderTransport/getBuyerOrderMainPage', query(), anyPage)
-export const fetchSellerList = GET('/order/orderTransport/getSellerOrderMainPage', query(), anyPage)
+export const fetchList = GET('/order/orderTransport/getBuyerOrderMainPage', query<Paged<OrderFilter>>(), answer<Page<TransportOrder>>())
+export const fetchSellerList = GET('/order/orderTransport/getSellerOrderMainPage', query<Paged<OrderFilter>>(), answer<Page<TransportOrder>>())
 export const getSellerOrderTransport = GET('/order/orderTransport/getSellerOrderTransportPage', query(), anyPage)
 export const getBuyerRoutePlanOrderPage = GET('/order/orderTransport/getBuyerRoutePlanOrderPage', query(), anyPage)
 export const getSellerRoutePlanOrderPage = GET('/order/orderTransport/getSellerRoutePlanOrderPage', query(), anyPage)
-export const getObj = GET('/order/orderTransport/getBuyerOrderInfoById/{orderId}', anyRecord)
-export const getSellerObj = GET('/order/orderTransport/getSellerOrderInfoById/{orderId}', anyRecord)
+export const getObj = GET('/order/orderTransport/getBuyerOrderInfoById/{orderId}', answer<TransportOrder>())
+export const getSellerObj = GET('/order/orderTransport/getSellerOrderInfoById/{orderId}', answer<TransportOrder>())
 export const getSuborderInfoById = GET('/order/orderTransport/getSuborderInfoById/{id}', query(), anyRecord)
 export const getObjCargo = GET('/order/orderTransportCargo/{orderId}', answer<OrderCargo>())
-export const getOrderLine = GET('/order/orderTransportLine/queryPath', query('orderTransportId'), anyList)
+export const getOrderLine = GET('/order/orderTransportLine/queryPath', query('orderTransportId'), answer<RouteNode[]>())
 export const getWaybillTab = GET('/order/orderTransportLine/getWaybillTab/{orderTransportId}', answer<WaybillTab[]>())
 /** Data that is present means that the seller must choose contracts to accept the order. */
 export const getIsNeedContract = GET('/order/orderConfiguration/{orderId}')

@@ -31,6 +31,8 @@ export interface WithdrawalEntry {
 }
 
 export default {
+  /** What the payment provider wants to know; nothing where the gateway itself pays. */
+  prepare: POST('/pay/prepare', body<{ method: string, orderType: string, orderSN: string }>(), answer<unknown>()),
   withdraw: {
     /** Answers with `error` -1 when no WeChat account is bound. */
     apply: POST(paths.withdraw, body<WithdrawalAccount & { money: string | number }>()),

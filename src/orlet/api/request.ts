@@ -158,12 +158,26 @@ function settleAnswer(body: ApiResult & { access_token?: string }, { showError =
   return body
 }
 
+let showsItself = false
+
+/** For callers that show failures themselves: the requests that `call` begins at once say nothing of their own. */
+export function untold<T>(call: () => T): T {
+  showsItself = true
+  try {
+    return call()
+  }
+  finally {
+    showsItself = false
+  }
+}
+
 /**
  * The one road of every request. Resolves with the body, rejects with it when its `code` is 1
  * or the status 401; `isOk` tells whether what came back is a success.
  */
 export async function apiRequest<T = unknown>(options: RequestOptions): Promise<ApiReply<T>> {
-  const { custom = {}, header, baseURL } = options
+  const { header, baseURL } = options
+  const custom = showsItself ? { ...options.custom, showError: false } : options.custom ?? {}
   if (custom.auth && !session.isLogin()) {
     session.openLogin()
     return Promise.reject(undefined)
@@ -205,7 +219,7 @@ export async function apiRequest<T = unknown>(options: RequestOptions): Promise<
   if (answer?.status === 424)
     return void expireIdentity()
   if (answer?.status === 401)
-    return Promise.reject(body)
+    return Promise.reject(body ?? false)
   const { reason } = failure instanceof HttpFailure ? failure : {}
   if ((custom.showError ?? true) && reason !== 'abort') {
     const text = reason === 'timeout' ? '请求超时' : statusTexts[answer?.status ?? 0] ?? '网络请求出错'

@@ -1,16 +1,29 @@
 import type { InjectionKey } from 'vue'
 import type { Rule } from '../config/formRules'
-import type { Choice } from '../ui/choose'
+import type { Choice, Days } from '../ui/choose'
 
 /** Where fields with work of their own tell the form why it can't be sent yet. */
 export const unfinishedWork: InjectionKey<Set<() => string | undefined>> = Symbol('unfinished work')
 
-/** One row of a form. The order of the list is the order on screen and of the checks. */
-export interface FormField<Values extends object = any> {
-  key: keyof Values & string
+type TextKind = 'text' | 'mobile' | 'digits' | 'decimal' | 'textarea' | 'password'
+
+/**
+ * What may stand in a field follows from its type: a number is never typed, only chosen. "several" holds codes
+ * joined by ","; "chips" can be taken back with a second tap; "pick" shows what `choose` brings;
+ * "custom" is drawn by the form's slot of the field's key.
+ */
+type Kind<Value> = 'select' | 'radio' | 'pick' | 'custom'
+  | (string extends Value ? TextKind | 'several' | 'day' | 'moment' : never)
+  | (undefined extends Value ? 'chips' : never)
+  | (Days extends Value ? 'days' : never)
+  | (boolean extends Value ? 'switch' : never)
+
+type Chosen<Value> = Value | undefined | void
+
+interface Field<Values, Key, Value> {
+  key: Key
   label: string
-  /** "text" unless given; "custom" is drawn by the form's slot of the field's key. */
-  kind?: 'text' | 'mobile' | 'digits' | 'decimal' | 'textarea' | 'password' | 'select' | 'radio' | 'day' | 'switch' | 'custom'
+  kind?: Kind<Value>
   rule?: Rule
   /** Draws the star; the rule decides what passes. */
   required?: boolean
@@ -19,9 +32,15 @@ export interface FormField<Values extends object = any> {
   readonly?: boolean
   /** Rows that are not shown are not checked. */
   visible?: (values: Values) => boolean
-  /** Of a select or radio. */
-  options?: Choice[] | ((values: Values) => Choice[])
-  /** Earliest and latest day. */
+  /** A code list is one as it stands. */
+  options?: Choice<Extract<Value, string | number>>[] | ((values: Values) => Choice<Extract<Value, string | number>>[])
+  /** Of a "pick": asks for the new value on a popup or a screen; nothing when it has written more than that itself. */
+  choose?: (value: Value, values: Values) => Chosen<Value> | Promise<Chosen<Value>>
+  /** The value in words; the value itself unless given. */
+  text?: (value: Value, values: Values) => string | undefined
+  /** What typing turns into, such as capitals. */
+  format?: (text: string) => string
+  /** Earliest and latest day or moment. */
   min?: string
   max?: string
   /** Behind the value. */
@@ -30,4 +49,27 @@ export interface FormField<Values extends object = any> {
   hint?: string
   /** For the phone's own filling in. */
   autocomplete?: string
+}
+
+/** One row of a form. The order of the list is the order on screen and of the checks. */
+export type FormField<Values extends object = any> = string extends keyof Values ? Field<Values, any, any> : {
+  [Key in keyof Values & string]: Field<Values, Key, Values[Key]> & (string extends Values[Key] ? unknown : { kind: Kind<Values[Key]> })
+}[keyof Values & string]
+
+/** Heads the rows below it. */
+export interface FormTitle { title: string, hint?: string }
+
+export type FormRow<Values extends object = any> = FormField<Values> | FormTitle
+
+export interface FormHandle {
+  /** Shows every message; the first one comes back with what brings its field into view. */
+  check: () => { message: string, show: () => void } | undefined
+  validate: () => Promise<string | undefined>
+}
+
+/** Several forms as one: every message shows, the first one is brought into view and returned. */
+export async function validateForms(...forms: (Pick<FormHandle, 'check'> | null | undefined)[]) {
+  const first = forms.map(form => form?.check()).find(Boolean)
+  first?.show()
+  return first?.message
 }

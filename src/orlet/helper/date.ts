@@ -34,3 +34,8 @@ export function formatDate(value: DateValue, pattern = '{y}-{m}-{d} {h}:{i}:{s}'
     return null
   return pattern.replace(/\{([ymdhisa])+\}/g, (_, field: string) => fields[field]!(date))
 }
+
+/** Days from a picker as list filters want them: from the first moment of the first to the last one of the last. */
+export function dayRange(days?: [from: string, to: string]) {
+  return days && { startTime: `${days[0]} 00:00:00`, endTime: `${days[1]} 23:59:59` }
+}

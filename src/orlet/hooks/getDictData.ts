@@ -4,6 +4,11 @@ import dictApi from '../api/dict'
 import { isOk } from '../api/request'
 import { useDictStore } from '../store/dict'
 
+/** The words for one or more codes, as the gateway joins them. */
+export function labelOf(list: DictItem[], codes: unknown, between = ' / ') {
+  return String(codes ?? '').split(',').map(code => list.find(({ value }) => value === code)?.label).filter(Boolean).join(between)
+}
+
 /**
  * Code lists by type name, each a live list: at once when this phone has it, else when the answer comes.
  */
@@ -17,7 +22,8 @@ export function getDictData<Type extends string>(...types: Type[]): Record<Type,
       return
     const items = reply.data.map(({ label, value, listClass, cssClass, remarks }): DictItem =>
       ({ label, value, elTagType: listClass, elTagClass: cssClass, remarks }))
-    lists[type] = items
+    // In place: screens also keep the single lists.
+    lists[type].splice(0, Infinity, ...items)
     // An empty list is asked for again, so it is not worth keeping.
     if (items.length)
       store.setDict(type, items)
@@ -26,7 +32,7 @@ export function getDictData<Type extends string>(...types: Type[]): Record<Type,
   for (const type of types) {
     const kept = store.getDict(type)
     if (kept?.length)
-      lists[type] = kept
+      lists[type].push(...kept)
     else
       void load(type)
   }

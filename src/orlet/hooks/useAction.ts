@@ -1,22 +1,29 @@
 import type { ApiReply, ApiResult } from '../api/request'
 import type { ModalOptions } from '../platform/dialogs'
-import { ref } from 'vue'
-import { failureText, isOk } from '../api/request'
+import { hasInjectionContext, inject, ref } from 'vue'
+import { failureText, isOk, untold } from '../api/request'
 import { hideLoading, modal, showLoading, toast } from '../platform/dialogs'
+import { pageKey, topPage } from '../platform/pageStack'
 
 interface Options<Args extends unknown[], T> {
+  /** Tells what still stands in the way: `() => form.value!.validate()`. */
+  check?: (...args: Args) => Promise<string | undefined> | string | undefined
   /** Asked first; the action ends here unless the user confirms. */
   ask?: string | ModalOptions | ((...args: Args) => string | ModalOptions)
   call: (...args: Args) => Promise<ApiReply<T>>
   /** Title of the masked busy indicator. */
   loading?: string
   success?: string | ((reply: ApiResult<T>) => string)
-  /** Only after a success, and after its note: reload, send an event, go back. */
+  /** Only after a success, and after its note: reload, send an event. */
   done?: (data: T, ...args: Args) => unknown
+  /** Where a success leads: back, or to another screen. Left out when the user has gone elsewhere meanwhile. */
+  leave?: (data: T, ...args: Args) => unknown
   /** For a failure that the gateway does not explain. */
   fallback?: string
   /** A modal stays until it was read; a toast is enough for what can simply be tried again. */
   failureAs?: 'toast' | 'modal'
+  /** For refusals that lead somewhere: true when it has told the user itself. */
+  refused?: (reason: string) => boolean
 }
 
 /**
@@ -25,6 +32,8 @@ interface Options<Args extends unknown[], T> {
  */
 export function useAction<T, Args extends unknown[] = []>(options: Options<Args, T>) {
   const busy = ref(false)
+  let asking = false
+  const page = hasInjectionContext() ? inject(pageKey, undefined) : undefined
 
   async function confirmed(args: Args) {
     const { ask } = options
@@ -39,7 +48,7 @@ export function useAction<T, Args extends unknown[] = []>(options: Options<Args,
     if (options.loading)
       void showLoading(options.loading)
     try {
-      const reply = await options.call(...args)
+      const reply = await untold(() => options.call(...args))
       return isOk(reply) ? { reply } : { failure: reply }
     }
     catch (failure) {
@@ -53,15 +62,24 @@ export function useAction<T, Args extends unknown[] = []>(options: Options<Args,
 
   /** Resolves with true when the gateway confirmed the change. */
   async function run(...args: Args): Promise<boolean> {
-    if (busy.value)
+    if (busy.value || asking)
       return false
-    busy.value = true
+    asking = true
     try {
-      if (!await confirmed(args))
+      const problem = await options.check?.(...args)
+      if (problem)
+        void toast(problem)
+      if (problem || !await confirmed(args))
         return false
+      busy.value = true
       const { reply, failure } = await call(args)
+      // An expired identity: the user knows, and is signed out.
+      if (!reply && failure === undefined)
+        return false
       if (!reply) {
         const text = failureText(failure, options.fallback)
+        if (options.refused?.(text))
+          return false
         if (options.failureAs === 'modal')
           await modal({ title: '提示', content: text, showCancel: false })
         else
@@ -72,10 +90,12 @@ export function useAction<T, Args extends unknown[] = []>(options: Options<Args,
       if (success)
         void toast(typeof success === 'function' ? success(reply) : success, { icon: 'success' })
       await options.done?.(reply.data, ...args)
+      if (!page || topPage.value === page)
+        await options.leave?.(reply.data, ...args)
       return true
     }
     finally {
-      busy.value = false
+      busy.value = asking = false
     }
   }
 

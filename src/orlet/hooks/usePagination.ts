@@ -1,8 +1,8 @@
 import type { Page } from '../api/endpoint'
 import type { ApiReply } from '../api/request'
 import { reactive, ref, shallowRef } from 'vue'
-import { failureText, isOk } from '../api/request'
-import { onPullDownRefresh, onReachBottom } from '../platform/pageStack'
+import { failureText, isOk, untold } from '../api/request'
+import { onPullDownRefresh, onReachBottom, usePage } from '../platform/pageStack'
 
 export interface PageQuery {
   current: number
@@ -10,7 +10,7 @@ export interface PageQuery {
 }
 
 interface Options<Row, Filter extends object> {
-  /** Goes out with every page. Changing it changes the next request; `getDataList(1)` starts over with it. */
+  /** Goes out with every page. `restart` changes it. */
   queryForm?: Filter
   pageList: (query: PageQuery & Filter) => Promise<ApiReply<Page<Row>>>
   size?: number
@@ -23,6 +23,8 @@ const contentText = { contentdown: '查看更多', contentrefresh: '加载中', 
  * page that came, and rows stay until newer ones are here.
  */
 export function usePagination<Row, Filter extends object = object>({ queryForm = {} as Filter, pageList, size = 10 }: Options<Row, Filter>) {
+  const { toTop } = usePage()
+  const filter = reactive(queryForm) as Filter
   const list = shallowRef<Row[]>([])
   const total = ref(0)
   const current = ref(1)
@@ -43,7 +45,9 @@ export function usePagination<Row, Filter extends object = object>({ queryForm =
     let reply: ApiReply<Page<Row>>
     let refusal: unknown
     try {
-      reply = await pageList({ current: page, size, ...queryForm })
+      const ask = () => pageList({ current: page, size, ...filter })
+      // Above rows that stay, a failure would show out of sight.
+      reply = await (page === 1 && list.value.length ? ask() : untold(ask))
     }
     catch (error) {
       refusal = error
@@ -73,6 +77,15 @@ export function usePagination<Row, Filter extends object = object>({ queryForm =
   /** Loads the current page anew, or starts over with the argument 1. */
   const getDataList = (page = current.value) => load(page)
 
+  /** Starts over at the top with another filter: the rows of the former one would pass for its answer. */
+  function restart(change: Partial<Filter> = {}) {
+    Object.assign(filter, change)
+    list.value = []
+    loaded.value = false
+    toTop.forEach(run => run())
+    return load(1)
+  }
+
   /** Asks again for the page that did not come. */
   const retry = () => load(asked)
 
@@ -85,7 +98,8 @@ export function usePagination<Row, Filter extends object = object>({ queryForm =
   onPullDownRefresh(() => getDataList(1))
   onReachBottom(handleReachBottom)
 
-  return reactive({ list, total, current, size, status, loading, loaded, failure, queryForm, contentText, getDataList, retry, handleReachBottom })
+  return reactive({ list, total, current, size, status, loading, loaded, failure, queryForm: filter, contentText, getDataList, restart, retry, handleReachBottom })
 }
 
-export type Paging<Row = unknown> = Omit<ReturnType<typeof usePagination<Row>>, 'queryForm'>
+export type FilteredPaging<Row, Filter extends object> = ReturnType<typeof usePagination<Row, Filter>>
+export type Paging<Row = unknown> = Omit<FilteredPaging<Row, object>, 'queryForm' | 'restart'>

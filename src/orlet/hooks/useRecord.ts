@@ -1,16 +1,19 @@
 import type { ApiReply } from '../api/request'
-import { reactive } from 'vue'
-import { failureText, isOk } from '../api/request'
+import { reactive, watch } from 'vue'
+import { failureText, isOk, untold } from '../api/request'
 
 export interface LoadedRecord<T> {
   /** Nothing until it is here, null when the gateway has none. */
   value?: T | null
-  /** Why it could not be loaded. */
+  /** Why it could not be loaded: `SRecord` shows it. */
   failure?: string
+  /** What is shown stays until the answer is here. */
   load: () => Promise<void>
+  /** Asks for something else: what is shown goes at once. */
+  anew: () => Promise<void>
 }
 
-/** The one record that a screen shows. Only an answer makes it loaded; the latest `load` wins. */
+/** The one record that a screen or a card shows. Only an answer makes it loaded; the latest `load` wins. */
 export function useRecord<T>(call: () => Promise<ApiReply<T | null>>, fallback?: string): LoadedRecord<T> {
   let latest = 0
   const record: LoadedRecord<T> = reactive({
@@ -19,7 +22,8 @@ export function useRecord<T>(call: () => Promise<ApiReply<T | null>>, fallback?:
     async load() {
       const own = ++latest
       record.failure = undefined
-      const reply = await call().catch((refusal: ApiReply<null>) => refusal)
+      // Behind a value that stays, a failure would show nowhere.
+      const reply = await (record.value ? call() : untold(call)).catch((refusal: ApiReply<null>) => refusal)
       if (own !== latest)
         return
       if (isOk(reply))
@@ -27,6 +31,20 @@ export function useRecord<T>(call: () => Promise<ApiReply<T | null>>, fallback?:
       else
         record.failure = failureText(reply, fallback)
     },
+    anew() {
+      record.value = undefined
+      return record.load()
+    },
   }) as LoadedRecord<T>
+  return record
+}
+
+/**
+ * What belongs to another record: asked for each time that one has arrived.
+ * Nothing is asked where `call` returns nothing.
+ */
+export function useRecordOf<Owner, T>(owner: LoadedRecord<Owner>, call: (value: Owner) => Promise<ApiReply<T | null>> | undefined) {
+  const record = useRecord<T>(() => call(owner.value!) ?? Promise.resolve({ code: 0, data: null }))
+  watch(() => owner.value, value => value && record.load())
   return record
 }

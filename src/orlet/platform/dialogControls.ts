@@ -1,21 +1,50 @@
 import type { ModalOptions, ToastOptions } from './dialogs'
-import { closeDialog, closeToast, showConfirmDialog, showLoadingToast, showToast } from 'vant'
+import { closeDialog, showConfirmDialog } from 'vant/es/dialog'
+import { closeToast, showLoadingToast, showToast } from 'vant/es/toast'
 import { holdBackKey } from './pageStack'
 import 'vant/es/toast/style'
 import 'vant/es/dialog/style'
 
-export function showNote(message: string, { icon, duration = 2000, mask = false }: ToastOptions) {
-  return new Promise<void>((resolve) => {
-    showToast({ message, type: icon ?? 'text', duration, forbidClick: mask, wordBreak: 'break-word', onClose: resolve })
+let busyTitle: string | undefined
+let note: { message: string, options: ToastOptions, end: () => void } | undefined
+
+/** One toast for all: a note hides the busy indicator for its time, and leaves the mask. */
+function draw() {
+  const isBusy = busyTitle !== undefined
+  if (note) {
+    const { message, options: { icon, duration = 2000, mask = false } } = note
+    showToast({ message, type: icon ?? 'text', duration, forbidClick: mask || isBusy, wordBreak: 'break-word', onClose: endNote })
+  }
+  else if (isBusy) {
+    showLoadingToast({ message: busyTitle, duration: 0, forbidClick: true, overlay: true, overlayStyle: { background: 'transparent' } })
+  }
+  else {
+    closeToast()
+  }
+}
+
+function endNote() {
+  note?.end()
+  note = undefined
+  draw()
+}
+
+export function showNote(message: string, options: ToastOptions) {
+  note?.end()
+  return new Promise<void>((end) => {
+    note = { message, options, end }
+    draw()
   })
 }
 
-export function showBusy(message: string) {
-  showLoadingToast({ message, duration: 0, forbidClick: true, overlay: true, overlayStyle: { background: 'transparent' } })
+export function showBusy(title: string) {
+  busyTitle = title
+  draw()
 }
 
 export function hideBusy() {
-  closeToast()
+  busyTitle = undefined
+  draw()
 }
 
 let turnDown = () => {}

@@ -22,9 +22,8 @@ export interface ModalOptions {
 
 let busyTitle: string | undefined
 
-/** Resolves when the note has gone. */
+/** Resolves when the note has gone, or another one has taken its place. */
 export async function toast(text: string, options: ToastOptions = {}) {
-  busyTitle = undefined
   await (await controls()).showNote(text, options)
 }
 

@@ -18,6 +18,8 @@ export interface OpenPage {
   readonly whenClosed: Set<() => void>
   readonly pullDown: Set<() => unknown>
   readonly reachBottom: Set<() => void>
+  /** Scrolls the page to its top. */
+  readonly toTop: Set<() => void>
   /** A picking page leaves its answer here for the page that opened it. */
   answer?: unknown
 }
@@ -31,7 +33,7 @@ interface HistoryState {
 let lastId = 0
 
 function createPage(path: string, query: PageQuery = {}): OpenPage {
-  return { id: ++lastId, path, query, whenClosed: new Set(), pullDown: new Set(), reachBottom: new Set() }
+  return { id: ++lastId, path, query, whenClosed: new Set(), pullDown: new Set(), reachBottom: new Set(), toTop: new Set() }
 }
 
 export function toAddress({ path, query }: Pick<OpenPage, 'path' | 'query'>) {

@@ -22,7 +22,43 @@ export interface ImClient {
   setBackground: (isBackground: boolean) => void
 }
 
+export interface ImMessage {
+  idClient: string
+  idServer?: string
+  from: string
+  /** The other person's account, or the team's id. */
+  to: string
+  scene: 'p2p' | 'team'
+  /** Milliseconds. */
+  time: number
+  type: string
+  body?: string
+  /** JSON text: mentions and the message replied to. */
+  ext?: string
+  status?: 'sending' | 'sendFailed' | 'refused' | 'sent'
+  attach?: any
+}
+
+export interface ImTeam { teamId: string, name: string, memberNum: number, serverExt?: string }
+
+/** What it holds is reactive: screens read it in their templates, and need neither copies nor observers. */
 export interface ImStore {
+  readonly account: string
+  readonly state: 'connected' | 'connecting' | 'disconnected'
+  /** "p2p-" or "team-" and the id of the other side. */
+  readonly selected: string
+  messagesOf: (session: string) => ImMessage[]
+  /** Earlier messages join the list; resolves with how many came. */
+  loadEarlier: (session: string, before?: ImMessage) => Promise<number>
+  /** Joins the list at once; a failure stays on it as the message's status. */
+  send: (session: string, draft: Pick<ImMessage, 'type'> & Partial<ImMessage>, file?: Blob) => Promise<void>
+  resend: (message: ImMessage) => Promise<void>
+  /** Reject when the service refuses. */
+  recall: (message: ImMessage) => Promise<void>
+  remove: (message: ImMessage) => Promise<void>
+  replyTo: (session: string, message?: ImMessage) => void
+  nameOf: (account: string, teamId?: string) => string
+  teamOf: (id: string) => ImTeam | undefined
   readonly connected: boolean
   /** Unread messages of all conversations that are not muted. */
   readonly unreadCount: number
@@ -97,7 +133,17 @@ export interface SpeechEngine {
   stopWakeUp: () => void
 }
 
+export type PayMethod = 'wechat' | 'alipay' | 'apple' | 'money' | 'offline'
+
+export interface Payment {
+  /** Whether this phone has what the method needs. */
+  offers: (method: PayMethod) => boolean
+  /** Opens the provider's screens with what the gateway prepared; the gateway alone knows whether money moved. */
+  pay: (method: PayMethod, parameters: unknown) => Promise<'ended' | 'failed' | 'cancelled'>
+}
+
 export interface Vendors {
+  payment: Payment
   im: ImService
   push: PushService
   wechat: WeChat

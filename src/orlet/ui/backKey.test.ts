@@ -1,4 +1,4 @@
-import { beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { nextTick } from 'vue'
 import { homePage } from '../config/pages'
 import { modal } from '../platform/dialogs'
@@ -36,9 +36,19 @@ it('answers a question that another one replaces', async () => {
 })
 
 it('opens no picker over a screen that was not asking', async () => {
-  const choice = chooseOption('车型', [{ text: '集卡', value: '1' }])
+  const choice = chooseOption('车型', [{ label: '集卡', value: '1' }])
   pressBack()
   expect(await choice).toBeUndefined()
   expect(topPage.value!.path).toBe(homePage)
   expect(document.querySelector('.van-popup:not([style*="display: none"])')?.textContent ?? '').not.toContain('车型')
+})
+
+it('takes a picker away with its screen', async () => {
+  const place = document.body.appendChild(document.createElement('div'))
+  place.id = `page-${topPage.value!.id}`
+  const choice = chooseOption('车型', [{ label: '集卡', value: '1' }])
+  await vi.waitFor(() => expect(place.textContent).toContain('集卡'), 5000)
+  reLaunch(homePage)
+  expect(await choice).toBeUndefined()
+  expect(place.textContent).toBe('')
 })

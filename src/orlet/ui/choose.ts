@@ -1,49 +1,56 @@
 import type { Component } from 'vue'
-import { h, render } from 'vue'
+import type { Area } from '../api/address'
+import { h, provide, ref, render } from 'vue'
 import { toast } from '../platform/dialogs'
-import { holdBackKey, topPage } from '../platform/pageStack'
+import { pageKey, topPage } from '../platform/pageStack'
 
 /**
  * Pickers as a question: open, wait for what the user takes, nothing when they turn away.
  * The popup behind them loads with the first use.
  */
-export interface Choice {
-  text: string
-  value: string
+export interface Choice<Value = string> {
+  label: string
+  value: Value
+}
+
+/** What a table of names offers. */
+export function choicesOf<Code extends string>(names: Record<Code, string>) {
+  return Object.entries<string>(names).map(([value, label]) => ({ value, label }) as Choice<Code>)
 }
 
 let lastAsked = 0
 
-/** Shows a popup that answers with "choose" or "cancel", and takes it away when it has closed. */
+/**
+ * Shows a popup that answers with "choose" or "cancel", over the page that is on top.
+ * It is drawn with `SuPopup`, so it goes with that page and takes the back key.
+ */
 export function openPopup<T>(popup: () => Promise<{ default: Component }>, props: object = {}): Promise<T | undefined> {
   const asked = ++lastAsked
   const page = topPage.value
   return new Promise((resolve) => {
     popup().then(({ default: view }) => {
       // Tapped again, or left, while it was loading.
-      if (asked !== lastAsked || page !== topPage.value)
+      if (asked !== lastAsked || !page || page !== topPage.value)
         return resolve(undefined)
-      const place = document.body.appendChild(document.createElement('div'))
-      const releaseBackKey = holdBackKey(() => close())
+      const place = document.createElement('div')
+      const show = ref(true)
 
-      function draw(show: boolean) {
-        render(h(view, {
-          ...props,
-          show,
-          onChoose: (choice: T) => close(choice),
-          onCancel: () => close(),
-          onClosed: () => {
-            render(null, place)
-            place.remove()
-          },
-        }), place)
-      }
       function close(choice?: T) {
-        releaseBackKey()
-        draw(false)
+        show.value = false
         resolve(choice)
       }
-      draw(true)
+      function remove() {
+        page!.whenClosed.delete(remove)
+        render(null, place)
+        resolve(undefined)
+      }
+      page.whenClosed.add(remove)
+      render(h({
+        setup() {
+          provide(pageKey, page)
+          return () => h(view, { ...props, show: show.value, onChoose: close, onCancel: () => close(), onClosed: remove })
+        },
+      }), place)
     }, () => {
       void toast('网络连接失败，请稍后重试')
       resolve(undefined)
@@ -51,11 +58,50 @@ export function openPopup<T>(popup: () => Promise<{ default: Component }>, props
   })
 }
 
-export function chooseOption(title: string, options: Choice[], value?: string): Promise<Choice | undefined> {
+export function chooseOption<Value extends string | number>(title: string, options: Choice<Value>[], value?: string): Promise<Choice<Value> | undefined> {
   return openPopup(() => import('./OptionPopup.vue'), { title, options, value })
 }
 
-/** Days as "YYYY-MM-DD". */
-export function chooseDay(title: string, { value, min, max }: { value?: string, min?: string, max?: string } = {}): Promise<string | undefined> {
-  return openPopup(() => import('./DayPopup.vue'), { title, value, min, max })
+/** Several of the options; `values` are those chosen before. */
+export function chooseSeveral(title: string, options: Choice<string | number>[], values: string[]): Promise<string[] | undefined> {
+  return openPopup(() => import('./SeveralPopup.vue'), { title, options, values })
+}
+
+interface Limits { value?: string, min?: string, max?: string }
+
+/** "YYYY-MM-DD". */
+export function chooseDay(title: string, limits: Limits = {}): Promise<string | undefined> {
+  return openPopup(() => import('./DayPopup.vue'), { title, ...limits })
+}
+
+/** The first and the last day, each as "YYYY-MM-DD". */
+export type Days = [from: string, to: string]
+
+export function chooseDays(title: string, limits: { value?: Days, min?: string, max?: string } = {}): Promise<Days | undefined> {
+  return openPopup(() => import('./DaysPopup.vue'), { title, ...limits })
+}
+
+/** "YYYY-MM-DD HH:mm:00". */
+export function chooseMoment(title: string, limits: Limits & { halfHours?: boolean } = {}): Promise<string | undefined> {
+  return openPopup(() => import('./MomentPopup.vue'), { title, ...limits })
+}
+
+/** "HH:mm:00". */
+export function chooseTime(title: string, value?: string): Promise<string | undefined> {
+  return openPopup(() => import('./TimePopup.vue'), { title, value })
+}
+
+/** The chosen area with those above it, province first. */
+export function chooseArea(title: string): Promise<Area[] | undefined> {
+  return openPopup(() => import('./AreaPopup.vue'), { title })
+}
+
+/** The position of the one that was tapped. */
+export function chooseAction(names: string[]): Promise<number | undefined> {
+  return openPopup(() => import('./ActionPopup.vue'), { names })
+}
+
+/** A reason or a remark, which can't be empty. */
+export function askText(title: string, label: string, missing = `请输入${label}`): Promise<string | undefined> {
+  return openPopup(() => import('./TextPopup.vue'), { title, label, missing })
 }

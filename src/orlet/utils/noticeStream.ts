@@ -1,11 +1,11 @@
 import type { EventStream } from '../platform/eventStream'
 import { ref, watch } from 'vue'
-import { registerMessageHandlers } from '@/utils/messageHandlers'
 import { gatewayAddress } from '../api/request'
 import { openEventStream } from '../platform/eventStream'
 import { parseJson } from '../platform/json'
 import { inForeground } from '../platform/pageStack'
 import { useUserStore } from '../store/user'
+import { registerMessageHandlers } from './messageHandlers'
 
 /** What the gateway tells a signed-in user. */
 export interface NoticeEvent {

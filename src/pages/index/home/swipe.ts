@@ -1,4 +1,5 @@
 import 'vant/es/swipe/style'
 import 'vant/es/swipe-item/style'
 
-export { Swipe, SwipeItem } from 'vant'
+export { Swipe } from 'vant/es/swipe'
+export { SwipeItem } from 'vant/es/swipe-item'

@@ -11,11 +11,11 @@ export function customerName({ partnerRelationship, buyerAccountName, sellerAcco
   return partnerRelationship === 'PROVIDER' ? buyerAccountName : sellerAccountName
 }
 
-export function useCustomerRemoval(done: () => unknown) {
+export function useCustomerRemoval(after: { done?: () => unknown, leave?: () => unknown }) {
   return useAction({
     ask: { title: '删除客户信息', content: '确认删除当前客户信息吗？' },
     call: (id: string) => delObjs([id]),
     success: '删除成功',
-    done,
+    ...after,
   })
 }

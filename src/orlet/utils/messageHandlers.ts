@@ -1,7 +1,7 @@
-import type { NoticeEvent, NoticeStreamClient } from '@/orlet/utils/noticeStream'
-import { homePage } from '@/orlet/config/pages'
-import { modal, toast } from '@/orlet/platform/dialogs'
-import { reLaunch } from '@/orlet/platform/pageStack'
+import type { NoticeEvent, NoticeStreamClient } from './noticeStream'
+import { homePage } from '../config/pages'
+import { modal, toast } from '../platform/dialogs'
+import { reLaunch } from '../platform/pageStack'
 
 async function tellAccountChange({ eventTitle, eventContent }: NoticeEvent) {
   try {

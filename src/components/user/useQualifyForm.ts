@@ -53,8 +53,8 @@ export function useQualifyForm(type: QualifyType, retry: boolean) {
       await modal(accountType === 'P'
         ? { title: '系统提示', content: `您的${label}认证申请已提交，请等待客服审核`, showCancel: false }
         : { title: '提交成功', content: '认证申请提交成功，请等待客服审核', showCancel: false })
-      if (!isHere())
-        return
+    },
+    leave() {
       if (accountType === 'P')
         redirect(personalScreenOf(type, { auditFlag: '0' }))
       else

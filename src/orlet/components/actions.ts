@@ -1,0 +1,10 @@
+/** What can be done with a record. Which of them show follows its state, so that a table tells it all. */
+export interface Action {
+  text: string
+  run: () => unknown
+  /** Always unless given. */
+  shown?: unknown
+  tone?: 'primary' | 'danger'
+  /** Waits behind "更多功能". */
+  more?: boolean
+}

@@ -1,0 +1,22 @@
+/** One column of a table; the first one stays in sight. */
+export interface TableColumn<Row = any> {
+  key: keyof Row & string
+  label: string
+  /** The value in words; "--" stands for none and for 0. */
+  text?: (value: any, row: Row) => unknown
+}
+
+export function cellText<Row>(row: Row, { key, text }: TableColumn<Row>) {
+  const value = text ? text(row[key], row) : row[key]
+  return value ? String(value) : '--'
+}
+
+const widthOf = (text: string) => [...text].reduce((width, letter) => width + (letter > '\u2E7F' ? 1 : 0.6), 0)
+
+/** Rows that are drawn one by one can't agree on widths, so these follow from the texts: as grid columns, in em. */
+export function columnWidths<Row>(columns: TableColumn<Row>[], rows: Row[]) {
+  return columns.map((column) => {
+    const longest = rows.reduce((most, row) => Math.max(most, widthOf(cellText(row, column))), widthOf(column.label))
+    return `minmax(${Math.min(longest, 14) + 2}em, 1fr)`
+  }).join(' ')
+}

@@ -1,0 +1,61 @@
+import type { ApiReply } from '../api/request'
+import { mount } from '@vue/test-utils'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { planFailure } from '../../../sandbox/failures'
+import { apiRequest } from '../api/request'
+import { homePage } from '../config/pages'
+import { toast } from '../platform/dialogs'
+import { navigateTo, pageKey, reLaunch } from '../platform/pageStack'
+import { useAction } from './useAction'
+import { usePagination } from './usePagination'
+
+vi.mock('../platform/dialogs', () => ({ toast: vi.fn(async () => {}) }))
+
+beforeEach(() => {
+  vi.clearAllMocks()
+  reLaunch(homePage)
+})
+
+/** Calls a hook as a screen does that has just opened. */
+function onScreen<T>(setup: () => T) {
+  const page = navigateTo('/pages/public/faq')
+  let result: T
+  mount({ setup: () => void (result = setup()), render: () => null }, { global: { provide: { [pageKey as symbol]: page } } })
+  return result!
+}
+
+it.each([
+  ['refuse', '余额不足'],
+  ['odd', '余额不足'],
+  ['drop', '保存失败'],
+  ['expired', '您的身份已过期，请重新登录'],
+] as const)('tells a failure once (%s)', async (kind, told) => {
+  planFailure({ path: '/save', kind, msg: '余额不足' })
+  const { run } = onScreen(() => useAction({ call: () => apiRequest({ url: '/save' }), fallback: '保存失败' }))
+  expect(await run()).toBe(false)
+  expect(vi.mocked(toast).mock.calls.map(([text]) => text)).toEqual([told])
+})
+
+it.each([[true, 1], [false, 0]])('leads on only from the screen that asked (%s)', async (stays, times) => {
+  const leave = vi.fn()
+  const { run } = onScreen(() => useAction({ call: async () => ({ code: 0, data: 1 }), leave }))
+  const running = run()
+  if (!stays)
+    reLaunch(homePage)
+  expect(await running).toBe(true)
+  expect(leave).toHaveBeenCalledTimes(times)
+})
+
+it('shows no rows of the former question, whatever becomes of the new one', async () => {
+  const pageList = vi.fn(async ({ state }: { state: string }): Promise<ApiReply<any>> =>
+    state === 'lost' ? false : { code: 0, data: { records: [state], total: 1 } })
+  const paging = onScreen(() => usePagination({ queryForm: { state: 'new' }, pageList }))
+  await paging.getDataList(1)
+  expect(paging.list).toEqual(['new'])
+  const restarted = paging.restart({ state: 'lost' })
+  expect(paging.list).toEqual([])
+  await restarted
+  expect([paging.list, Boolean(paging.failure)]).toEqual([[], true])
+  await paging.restart({ state: 'done' })
+  expect(paging.list).toEqual(['done'])
+})
