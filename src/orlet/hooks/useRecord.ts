@@ -40,11 +40,11 @@ export function useRecord<T>(call: () => Promise<ApiReply<T | null>>, fallback?:
 }
 
 /**
- * What belongs to another record: asked for each time that one has arrived.
+ * What belongs to another record: asked for each time that one has arrived, and at once when it is there already.
  * Nothing is asked where `call` returns nothing.
  */
 export function useRecordOf<Owner, T>(owner: LoadedRecord<Owner>, call: (value: Owner) => Promise<ApiReply<T | null>> | undefined) {
   const record = useRecord<T>(() => call(owner.value!) ?? Promise.resolve({ code: 0, data: null }))
-  watch(() => owner.value, value => value && record.load())
+  watch(() => owner.value, value => value && record.load(), { immediate: true })
   return record
 }

@@ -1,5 +1,6 @@
 import { isPhone, phoneSystem } from './device'
-import { toast } from './dialogs'
+import { hideLoading, showLoading, toast } from './dialogs'
+import { pickFiles } from './documents'
 import { topPage } from './pageStack'
 
 /** Shows pictures in full, from the one at `at`. */
@@ -12,6 +13,16 @@ export async function previewImages(list: string[], at = 0) {
     control.openPreview(list, Math.max(at, 0))
 }
 
+/** One picture from the network: it shows when it is here, or the user is told. */
+export async function previewImage(address: string) {
+  const picture = new Image()
+  picture.src = address
+  void showLoading()
+  const loaded = await picture.decode().then(() => true, () => false)
+  await hideLoading()
+  return loaded ? previewImages([address]) : void toast('预览图片失败')
+}
+
 export interface PickOptions {
   /** One unless given. */
   count?: number
@@ -22,7 +33,7 @@ export interface PickOptions {
 /** Resolves with an empty list when the user turns away. */
 export async function pickImages({ count = 1, source = 'both' }: PickOptions = {}): Promise<File[]> {
   if (!isPhone)
-    return chooseFiles(count, source === 'camera')
+    return pickFiles({ count, accept: 'image/*', camera: source === 'camera' })
   try {
     return await takePhotos(count, source)
   }
@@ -52,24 +63,6 @@ async function takePhotos(count: number, source: 'camera' | 'album' | 'both') {
 async function readPhoto({ webPath, format }: { webPath?: string, format: string }, at = 0) {
   const blob = await (await fetch(webPath!)).blob()
   return new File([blob], `photo-${Date.now()}-${at}.${format}`, { type: blob.type || `image/${format}` })
-}
-
-function chooseFiles(count: number, camera: boolean): Promise<File[]> {
-  const input = document.createElement('input')
-  Object.assign(input, { type: 'file', accept: 'image/*', multiple: count > 1, hidden: true })
-  if (camera)
-    input.capture = 'environment'
-  return new Promise((resolve) => {
-    const end = () => {
-      input.remove()
-      resolve([...input.files ?? []].slice(0, count))
-    }
-    input.addEventListener('change', end)
-    input.addEventListener('cancel', end)
-    // Some browsers forget an input that stands nowhere.
-    document.body.append(input)
-    input.click()
-  })
 }
 
 /** Older phones refuse to draw more. */

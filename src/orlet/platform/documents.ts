@@ -1,0 +1,82 @@
+import { isPhone } from './device'
+import { hideLoading, showLoading, toast } from './dialogs'
+import { networkTimeout } from './http'
+
+export interface PickFilesOptions {
+  /** One unless given. */
+  count?: number
+  /** As in HTML, such as "image/*"; any kind unless given. */
+  accept?: string
+  /** Takes a picture at once, where there is a camera. */
+  camera?: boolean
+}
+
+/** Files of any kind, chosen in the phone's own picker. Resolves with an empty list when the user turns away. */
+export function pickFiles({ count = 1, accept = '', camera = false }: PickFilesOptions = {}): Promise<File[]> {
+  const input = document.createElement('input')
+  Object.assign(input, { type: 'file', accept, multiple: count > 1, hidden: true })
+  if (camera)
+    input.capture = 'environment'
+  return new Promise((resolve) => {
+    const end = () => {
+      input.remove()
+      resolve([...input.files ?? []].slice(0, count))
+    }
+    input.addEventListener('change', end)
+    input.addEventListener('cancel', end)
+    // Some browsers forget an input that stands nowhere.
+    document.body.append(input)
+    input.click()
+  })
+}
+
+async function download(address: string) {
+  const late = new Promise<never>((_, reject) => setTimeout(reject, networkTimeout))
+  const answer = await Promise.race([late, fetch(address)])
+  // The gateway tells a refusal in the place of the file.
+  if (!answer.ok || answer.headers.get('content-type')?.includes('application/json'))
+    throw new Error(`No file: ${answer.status}`)
+  return answer.blob()
+}
+
+function toBase64(blob: Blob) {
+  return new Promise<string>((resolve, reject) => {
+    const reader = new FileReader()
+    reader.onload = () => resolve((reader.result as string).split(',')[1] ?? '')
+    reader.onerror = () => reject(reader.error!)
+    reader.readAsDataURL(blob)
+  })
+}
+
+/** Android and iOS find the application by the name's ending. */
+async function openOnPhone(file: Blob, name: string) {
+  const [{ Directory, Filesystem }, { FileOpener }] = await Promise.all([import('@capacitor/filesystem'), import('@capacitor-community/file-opener')])
+  const { uri } = await Filesystem.writeFile({ path: `documents/${name}`, directory: Directory.Cache, data: await toBase64(file), recursive: true })
+  await FileOpener.open({ filePath: uri })
+}
+
+function saveInBrowser(file: Blob, name: string) {
+  const link = document.createElement('a')
+  link.href = URL.createObjectURL(file)
+  link.download = name
+  link.click()
+  setTimeout(() => URL.revokeObjectURL(link.href), 60_000)
+}
+
+/** Downloads a file and opens it in what the phone has for its kind; a browser saves it. Tells the user when that fails. */
+export async function openDocument(address: string, name: string) {
+  const safeName = name.replace(/[\\/:*?"<>|%#]/g, '_')
+  void showLoading()
+  try {
+    const file = await download(address).catch(() => undefined)
+    if (!file)
+      return void toast('文件下载失败，请稍后重试')
+    await (isPhone ? openOnPhone : saveInBrowser)(file, safeName)
+  }
+  catch {
+    void toast('该文件无法预览')
+  }
+  finally {
+    await hideLoading()
+  }
+}
