@@ -1,5 +1,6 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest'
+import { reactive } from 'vue'
 import { homePage, pageMetaTable, signInPage, tabPageList } from './config/pages'
 import { modal, toast } from './platform/dialogs'
 import { holdBackKey, openPages, parseAddress, reLaunch, toAddress, topPage } from './platform/pageStack'
@@ -22,7 +23,7 @@ const openGate = '/pages/shipSchedule/route'
 function settled() {
   return vi.waitFor(() => {
     expect(location.hash).toBe(`#${toAddress(topPage.value!)}`)
-    expect(history.state).toEqual({ depth: openPages.length - 1, stack: openPages.map(toAddress) })
+    expect(history.state).toMatchObject({ depth: openPages.length - 1, stack: openPages.map(toAddress) })
   })
 }
 
@@ -88,6 +89,16 @@ it('hands values over as they are, also after a reload', async () => {
   expect(parseAddress(location.hash.slice(1))).toEqual({ path: openGate, query })
   go(`${openGate}?text=%7B%22a%22%3A1%7D`)
   expect(topPage.value!.query).toEqual({ text: '%7B%22a%22%3A1%7D' })
+})
+
+it('keeps a record that is handed over out of the address, and through a reload', async () => {
+  const driver = reactive({ name: '张三' })
+  go(openGate, { id: 1 }, { record: driver })
+  driver.name = ''
+  expect(topPage.value!.record).toEqual({ name: '张三' })
+  await settled()
+  expect(history.state.records.at(-1)).toEqual({ name: '张三' })
+  expect(toAddress(topPage.value!)).toBe(`${openGate}?id=1`)
 })
 
 it('opens the share sheet for its action', () => {

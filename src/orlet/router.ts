@@ -10,6 +10,12 @@ import { error } from './utils/errorPage'
 type Params = Record<string, unknown>
 export type Target = string | { url: string, params?: Params }
 
+interface Way {
+  redirect?: boolean
+  /** A copy goes along apart from the address, where it would be seen and kept: `usePage().record`. */
+  record?: object
+}
+
 function toQuery(params: Params = {}): PageQuery {
   return Object.fromEntries(Object.entries(params)
     .filter(([, value]) => value !== undefined && value !== null)
@@ -50,13 +56,13 @@ function closedGate(path: string, returnTo?: string): (() => void) | undefined {
     return () => void offerCertification('企业认证后方可使用更多功能', '/pages/user/auth/enterprise')
 }
 
-function open(path: string, query: PageQuery, replace: boolean) {
+function open(path: string, query: PageQuery, replace: boolean, record?: unknown) {
   if (tabPageList.includes(path))
     switchTab(path, query)
   else if (replace)
-    redirectTo(path, query)
+    redirectTo(path, query, record)
   else
-    navigateTo(path, query)
+    navigateTo(path, query, record)
 }
 
 /** Right after the start nobody can tell yet who is certified: the gates wait for the profile. */
@@ -72,13 +78,13 @@ async function awaitProfile(goOn: () => void) {
 }
 
 /** Opens a screen, or offers the way through the gate that keeps the user out. */
-function enter(path: string, query: PageQuery, replace = false, returnTo?: string) {
+function enter(path: string, query: PageQuery, { redirect = false, record }: Way = {}, returnTo?: string) {
   const { isLogin, userInfo } = useUserStore()
   const passGate = closedGate(path, returnTo)
   if (!passGate)
-    open(path, query, replace)
+    open(path, query, redirect, record)
   else if (isLogin && !userInfo.userId)
-    void awaitProfile(() => enter(path, query, replace, returnTo))
+    void awaitProfile(() => enter(path, query, { redirect, record }, returnTo))
   else
     passGate()
 }
@@ -87,7 +93,7 @@ function enter(path: string, query: PageQuery, replace = false, returnTo?: strin
  * Opens a screen by path, a web address in the web view, or an action ("action:…").
  * What is no registered screen is ignored; a closed gate offers the way through it instead.
  */
-export function go(target: Target, params: Params = {}, { redirect = false } = {}) {
+export function go(target: Target, params: Params = {}, { redirect, record }: Way = {}) {
   if (typeof target === 'string' && target.startsWith('action:')) {
     if (target.split(':')[1] === 'showShareModal')
       useModalStore().share = true
@@ -95,12 +101,12 @@ export function go(target: Target, params: Params = {}, { redirect = false } = {
   }
   const { path, query } = resolve(target, params)
   if (pageMetaTable.has(path))
-    enter(path, query, redirect)
+    enter(path, query, { redirect, record: record && JSON.parse(JSON.stringify(record)) })
 }
 
 /** As `go`, in place of the screen on top. */
-export function redirect(target: Target, params?: Params) {
-  go(target, params, { redirect: true })
+export function redirect(target: Target, params?: Params, way?: Way) {
+  go(target, params, { ...way, redirect: true })
 }
 
 export function back(argument: number | { delta: number } = 1) {
@@ -127,9 +133,9 @@ export function openLogin(returnPath?: string) {
  * Opens a picking screen and waits for what is chosen there (`answerPick`).
  * Resolves with nothing when the user turns back, or when a gate is closed.
  */
-export function pick<T>(target: Target, params?: Params): Promise<T | undefined> {
+export function pick<T>(target: Target, params?: Params, way?: Way): Promise<T | undefined> {
   const before = topPage.value
-  go(target, params)
+  go(target, params, way)
   const picker = topPage.value
   if (!picker || picker === before || resolve(target, {}).path !== picker.path)
     return Promise.resolve(undefined)
@@ -174,7 +180,7 @@ export function leaveLogin(returnPath = '', { newUser = false } = {}) {
 export function openAddress(address: string) {
   const target = parseAddress(address)
   if (target)
-    enter(target.path, target.query, false, address)
+    enter(target.path, target.query, {}, address)
 }
 
 export function startRouter() {

@@ -136,12 +136,23 @@ function buildAddress({ url, baseURL, params = {} }: RequestOptions) {
   return (baseURL ?? gatewayAddress()) + path + (query.size ? separator + query : '')
 }
 
-async function expireIdentity() {
-  if (!session.isShowingExpiredToast) {
+export const expiredText = '您的身份已过期，请重新登录'
+
+function expireIdentity(telling: Telling) {
+  if (telling !== 'nothing' && !session.isShowingExpiredToast) {
     session.isShowingExpiredToast = true
-    void toast('您的身份已过期，请重新登录').finally(() => session.isShowingExpiredToast = false)
+    void toast(expiredText).finally(() => session.isShowingExpiredToast = false)
   }
   session.clearToken()
+}
+
+let told = 0
+/** Grows with each failure that a request has told of by itself. */
+export const failuresTold = () => told
+
+function tellFailure(text: string) {
+  told += 1
+  void toast(text, { mask: true })
 }
 
 const isRefusal = (body: unknown) => (body as ApiResult | null)?.code === 1
@@ -153,21 +164,26 @@ function settleAnswer(body: ApiResult & { access_token?: string }, { showError =
       void toast(String(successMsg || msg || body.data))
   }
   else if (showError) {
-    void toast(msg || '服务器开小差啦,请稍后再试~', { mask: true })
+    tellFailure(msg || statusTexts[500]!)
   }
   return body
 }
 
-let showsItself = false
+/** What a request tells the user itself. */
+type Telling = 'all' | 'expiry' | 'nothing'
+let telling: Telling = 'all'
 
-/** For callers that show failures themselves: the requests that `call` begins at once say nothing of their own. */
-export function untold<T>(call: () => T): T {
-  showsItself = true
+/**
+ * For callers that show failures themselves: the requests that `call` begins at once say nothing of
+ * their own, or only that the identity has expired. They resolve with the reason where there is one.
+ */
+export function untold<T>(call: () => T, still: Telling = 'nothing'): T {
+  telling = still
   try {
     return call()
   }
   finally {
-    showsItself = false
+    telling = 'all'
   }
 }
 
@@ -177,7 +193,8 @@ export function untold<T>(call: () => T): T {
  */
 export async function apiRequest<T = unknown>(options: RequestOptions): Promise<ApiReply<T>> {
   const { header, baseURL } = options
-  const custom = showsItself ? { ...options.custom, showError: false } : options.custom ?? {}
+  const tells = telling
+  const custom = tells === 'all' ? options.custom ?? {} : { ...options.custom, showError: false }
   if (custom.auth && !session.isLogin()) {
     session.openLogin()
     return Promise.reject(undefined)
@@ -217,14 +234,15 @@ export async function apiRequest<T = unknown>(options: RequestOptions): Promise<
     return settleAnswer(body!, custom) as ApiResult<T>
   }
   if (answer?.status === 424)
-    return void expireIdentity()
+    return void expireIdentity(tells)
   if (answer?.status === 401)
     return Promise.reject(body ?? false)
   const { reason } = failure instanceof HttpFailure ? failure : {}
-  if ((custom.showError ?? true) && reason !== 'abort') {
-    const text = reason === 'timeout' ? '请求超时' : statusTexts[answer?.status ?? 0] ?? '网络请求出错'
-    void toast(body?.msg || text, { mask: true })
-  }
+  const text = body?.msg || (reason === 'timeout' ? '请求超时' : statusTexts[answer?.status ?? 0])
+  if (tells !== 'all')
+    return text ? { code: -1, msg: text, data: null as T } : false
+  if ((custom.showError ?? true) && reason !== 'abort')
+    tellFailure(text ?? '网络请求出错')
   return false
 }
 

@@ -1,9 +1,10 @@
 import type { ApiReply, ApiResult } from '../api/request'
 import type { ModalOptions } from '../platform/dialogs'
 import { hasInjectionContext, inject, ref } from 'vue'
-import { failureText, isOk, untold } from '../api/request'
+import { failuresTold, failureText, isOk, untold } from '../api/request'
 import { hideLoading, modal, showLoading, toast } from '../platform/dialogs'
 import { pageKey, topPage } from '../platform/pageStack'
+import { openLogin } from '../router'
 
 interface Options<Args extends unknown[], T> {
   /** Tells what still stands in the way: `() => form.value!.validate()`. */
@@ -44,12 +45,14 @@ export function useAction<T, Args extends unknown[] = []>(options: Options<Args,
   }
 
   /** Never rejects: a refusal comes back as what the call rejected with. */
-  async function call(args: Args) {
+  async function call(args: Args): Promise<{ reply?: ApiResult<T>, failure?: unknown, told?: boolean }> {
     if (options.loading)
       void showLoading(options.loading)
+    const toldBefore = failuresTold()
     try {
-      const reply = await untold(() => options.call(...args))
-      return isOk(reply) ? { reply } : { failure: reply }
+      const reply = await untold(() => options.call(...args), 'expiry')
+      // Requests that follow an upload or another request have told of their failure.
+      return isOk(reply) ? { reply } : { failure: reply, told: failuresTold() > toldBefore }
     }
     catch (failure) {
       return { failure }
@@ -72,11 +75,16 @@ export function useAction<T, Args extends unknown[] = []>(options: Options<Args,
       if (problem || !await confirmed(args))
         return false
       busy.value = true
-      const { reply, failure } = await call(args)
-      // An expired identity: the user knows, and is signed out.
-      if (!reply && failure === undefined)
+      const { reply, failure, told } = await call(args)
+      // An expired identity: the user was told, signs in and finds everything as it was.
+      if (!reply && failure === undefined) {
+        if (!page || topPage.value === page)
+          openLogin(topPage.value?.path)
         return false
+      }
       if (!reply) {
+        if (told)
+          return false
         const text = failureText(failure, options.fallback)
         if (options.refused?.(text))
           return false

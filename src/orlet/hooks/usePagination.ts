@@ -1,7 +1,7 @@
 import type { Page } from '../api/endpoint'
 import type { ApiReply } from '../api/request'
 import { reactive, ref, shallowRef } from 'vue'
-import { failureText, isOk, untold } from '../api/request'
+import { expiredText, failureText, isOk, untold } from '../api/request'
 import { onPullDownRefresh, onReachBottom, usePage } from '../platform/pageStack'
 
 export interface PageQuery {
@@ -56,7 +56,7 @@ export function usePagination<Row, Filter extends object = object>({ queryForm =
       return
     loading.value = false
     if (!isOk(reply)) {
-      failure.value = failureText(refusal ?? reply)
+      failure.value = (refusal ?? reply) === undefined ? expiredText : failureText(refusal ?? reply)
       status.value = 'more'
       // A refusal of the whole list leaves nothing to show; a lost connection does.
       if (reply && page === 1) {

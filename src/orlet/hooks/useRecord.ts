@@ -1,6 +1,6 @@
 import type { ApiReply } from '../api/request'
 import { reactive, watch } from 'vue'
-import { failureText, isOk, untold } from '../api/request'
+import { expiredText, failureText, isOk, untold } from '../api/request'
 
 export interface LoadedRecord<T> {
   /** Nothing until it is here, null when the gateway has none. */
@@ -29,7 +29,7 @@ export function useRecord<T>(call: () => Promise<ApiReply<T | null>>, fallback?:
       if (isOk(reply))
         record.value = reply.data ?? null
       else
-        record.failure = failureText(reply, fallback)
+        record.failure = reply === undefined ? expiredText : failureText(reply, fallback)
     },
     anew() {
       record.value = undefined

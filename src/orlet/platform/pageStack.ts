@@ -14,6 +14,8 @@ export interface OpenPage {
   readonly id: number
   readonly path: string
   readonly query: PageQuery
+  /** What the screen before handed over, apart from the address. */
+  readonly record?: unknown
   /** Runs when the page has been closed. */
   readonly whenClosed: Set<() => void>
   readonly pullDown: Set<() => unknown>
@@ -28,12 +30,14 @@ interface HistoryState {
   depth: number
   /** Addresses of all open screens, so that a reload brings them back. */
   stack: string[]
+  /** What each of them was handed. */
+  records?: unknown[]
 }
 
 let lastId = 0
 
-function createPage(path: string, query: PageQuery = {}): OpenPage {
-  return { id: ++lastId, path, query, whenClosed: new Set(), pullDown: new Set(), reachBottom: new Set(), toTop: new Set() }
+function createPage(path: string, query: PageQuery = {}, record?: unknown): OpenPage {
+  return { id: ++lastId, path, query, record, whenClosed: new Set(), pullDown: new Set(), reachBottom: new Set(), toTop: new Set() }
 }
 
 export function toAddress({ path, query }: Pick<OpenPage, 'path' | 'query'>) {
@@ -73,15 +77,15 @@ function settle(closed: OpenPage[]) {
   void syncHistory()
 }
 
-export function navigateTo(path: string, query?: PageQuery) {
-  const page = createPage(path, query)
+export function navigateTo(path: string, query?: PageQuery, record?: unknown) {
+  const page = createPage(path, query, record)
   stack.push(page)
   settle([])
   return page
 }
 
-export function redirectTo(path: string, query?: PageQuery) {
-  const page = createPage(path, query)
+export function redirectTo(path: string, query?: PageQuery, record?: unknown) {
+  const page = createPage(path, query, record)
   settle(stack.splice(-1, 1, page))
   return page
 }
@@ -142,7 +146,8 @@ let syncing = false
 let awaitedMove: (() => void) | undefined
 
 function historyState(depth: number): HistoryState {
-  return { depth, stack: stack.slice(0, depth + 1).map(toAddress) }
+  const open = stack.slice(0, depth + 1)
+  return { depth, stack: open.map(toAddress), records: open.map(page => page.record) }
 }
 
 async function syncHistory() {
@@ -207,10 +212,13 @@ function followHistory(open: (address: string) => void) {
  */
 export function startPages(open: (address: string) => void, mayOpen: (path: string) => boolean) {
   const state = history.state as HistoryState | null
-  const restored = (state?.stack ?? []).map(parseAddress).filter(page => page !== undefined)
+  const restored = (state?.stack ?? []).map((address, at) => {
+    const page = parseAddress(address)
+    return page && { ...page, record: state?.records?.[at] }
+  }).filter(page => page !== undefined)
   historyDepth = state?.depth ?? 0
   if (restored.length && restored.every(page => mayOpen(page.path))) {
-    stack.push(...restored.map(({ path, query }) => createPage(path, query)))
+    stack.push(...restored.map(({ path, query, record }) => createPage(path, query, record)))
     if (tabPageList.includes(stack[0]!.path))
       visitedTabs.set(stack[0]!.path, stack[0]!)
     settle([])
