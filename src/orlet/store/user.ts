@@ -6,6 +6,7 @@ import { apiRequest, isOk } from '../api/request'
 import userApi from '../api/user'
 import { signInPage, userPage } from '../config/pages'
 import { hideLoading, modal, showLoading } from '../platform/dialogs'
+import { drafts } from '../platform/drafts'
 import { navigateTo, reLaunch } from '../platform/pageStack'
 import { storage } from '../platform/storage'
 import { vendors } from '../platform/vendors'
@@ -131,6 +132,7 @@ export const useUserStore = defineStore('user', {
     },
     /** After a switch: nothing of the account before may show or hold until the profile is here. */
     enterAccount(account: Pick<ActiveAccount, 'accountId' | 'accountName'>) {
+      drafts.forgetAll()
       this.lastUpdateTime = 0
       this.accountInfo = account
       storage.set('accountInfo', account)
@@ -142,6 +144,7 @@ export const useUserStore = defineStore('user', {
     },
     resetUserData() {
       signOuts += 1
+      drafts.forgetAll()
       formerUser = this.userInfo.userId || formerUser
       this.lastUpdateTime = 0
       this.setToken('')
