@@ -16,3 +16,14 @@ export async function copyText(text: string): Promise<boolean> {
     return false
   }
 }
+
+/** Nothing when the phone or browser refuses. */
+export async function pastedText(): Promise<string | undefined> {
+  try {
+    if (!isPhone)
+      return await navigator.clipboard.readText()
+    const { Clipboard } = await import('@capacitor/clipboard')
+    return (await Clipboard.read()).value
+  }
+  catch {}
+}
