@@ -4,6 +4,8 @@ import type { DictItem } from '../store/dict'
 export interface DetailRow {
   label: string
   value?: unknown
+  /** What the value means: "info", "good", "wait", "bad" or "extra". */
+  tone?: string
   /** A warning beside the value. */
   mark?: string
   shown?: unknown
