@@ -36,5 +36,7 @@ export const dicts: Record<string, DictEntry[]> = {
   ship_type: entries('S01 集装箱船', 'S02 散货船', 'S03 杂货船', 'S04 液货船', 'S05 滚装船', 'S06 驳船'),
   /** Screens that messages may lead to, by codes that the gateway knows them under. */
   app_path: entries('/pages/order/transport_detail TRANSPORT_ORDER', '/pages/market/goods/detail CARGO', '/pages/user/auth/human-info CERTIFICATION', '/pages/goods/index GOODS'),
+  packing: entries('BOX 箱', 'BAG 袋', 'PALLET 托盘', 'BULK 裸装'),
+  tax_points: entries('9 9%', '6 6%', '3 3%', '0 免税'),
   business_type: entries('W 海运', 'R 内河', 'T 铁路', 'L 公路', 'A 空运'),
 }
