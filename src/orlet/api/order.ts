@@ -1,5 +1,6 @@
 import type { Amount } from '../helper/money'
 import type { Id, Page, Paged } from './endpoint'
+import type { Waybill, WaybillFilter } from './waybill'
 import { chosenPaths } from '../config/chosenPaths'
 import { anyList, anyPage, anyRecord } from './answers'
 import { answer, body, DELETE, GET, POST, PUT, query } from './endpoint'
@@ -322,14 +323,14 @@ export const subOrderWaybillPartA = GET('/order/waybillMain/subOrderWaybillPartA
 export const WaybillDetail = GET('/order/waybillMain/detail', query(), anyRecord)
 /** What of a work order is on no waybill yet. */
 export const getAmountB = GET('/order/waybillMain/getWaybillLeaveAmount/{workOrderId}', answer<number>())
-export const getWaybillLand = GET('/order/waybillLand/pagePartA', query(), anyPage)
-export const waybillRailway = GET('/order/waybillRailway/pagePartA', query(), anyPage)
-export const getSeaPagePartA = GET('/order/waybillWaterage/oceanPagePartA', query(), anyPage)
-export const getRiverPagePartA = GET('/order/waybillWaterage/riverPagePartA', query(), anyPage)
-export const getShipownerWaybill = GET('/order/waybillWaterage/getShipownerWaybill', query(), anyPage)
-export const getWaybillLandDetail = GET('/order/waybillLand/getWaybillLandDetail/{waybillNo}', anyRecord)
+export const getWaybillLand = GET('/order/waybillLand/pagePartA', query<Paged<WaybillFilter>>(), answer<Page<Waybill>>())
+export const waybillRailway = GET('/order/waybillRailway/pagePartA', query<Paged<WaybillFilter>>(), answer<Page<Waybill>>())
+export const getSeaPagePartA = GET('/order/waybillWaterage/oceanPagePartA', query<Paged<WaybillFilter>>(), answer<Page<Waybill>>())
+export const getRiverPagePartA = GET('/order/waybillWaterage/riverPagePartA', query<Paged<WaybillFilter>>(), answer<Page<Waybill>>())
+export const getShipownerWaybill = GET('/order/waybillWaterage/getShipownerWaybill', query<Paged<WaybillFilter>>(), answer<Page<Waybill>>())
+export const getWaybillLandDetail = GET('/order/waybillLand/getWaybillLandDetail/{waybillNo}', answer<Waybill>())
 export const getWaybillLandDetailByTransportId = GET('/order/waybillLand/getWaybillLandDetailByTransportId/{id}', anyRecord)
-export const getWaybillWaterDetail = GET('/order/waybillWaterage/getWaybillWaterDetail/{waybillNo}', anyRecord)
+export const getWaybillWaterDetail = GET('/order/waybillWaterage/getWaybillWaterDetail/{waybillNo}', answer<Waybill>())
 export const getWaybillServicePartA = GET('/order/waybillService/getWaybillServicePartA/{orderId}', answer<ServiceBill[]>())
 export const getWaybillServicePartB = GET('/order/waybillService/getWaybillServicePartB/{orderId}', answer<ServiceBill[]>())
 

@@ -1,6 +1,6 @@
-import type { AnyRecord } from './answers'
+import type { Amount } from '../helper/money'
 import type { Id, Page, Paged } from './endpoint'
-import { anyPage, anyRecord } from './answers'
+import type { Waybill } from './waybill'
 import { answer, body, GET, POST, PUT, query } from './endpoint'
 
 /** Party A issues a work order, party B carries it out. */
@@ -12,6 +12,41 @@ export interface WorkOrderFilter {
   cargoType?: string
   status?: Id
   endStatus?: Id
+}
+
+/** What lists and details read of a work order. */
+export interface WorkOrder {
+  id: string
+  orderId: string
+  createTime: string
+  /** 1 waits for the carrier, 2 accepted, 3 in transport, 4 carried, 5 closed, -1 refused, -2 cancelled. */
+  status: number
+  /** The carrier's application to complete it: 0 none, 1 applied, 2 approved, 3 rejected. */
+  endStatus: number
+  endStatusRemark?: string
+  /** Transport mode: L road, T rail, W sea, R river. */
+  businessType: string
+  /** "C" containers, anything else bulk. */
+  cargoType: string
+  belongAccountName: string
+  startCountryCode: string
+  startCountryName: string
+  startAreaName: string
+  startAddress: string
+  endCountryCode: string
+  endCountryName: string
+  endAreaName: string
+  endAddress: string
+  /** Ports. */
+  startName?: string
+  endName?: string
+  sendName: string
+  sendMobile: string
+  receiveName: string
+  receiveMobile: string
+  /** `unitPrice` is fen per box; "E" is an empty one. */
+  priceList?: { unitPrice: Amount, cargo: { ctnType: string, emptyFull: string, amount: Id } }[]
+  workOrderWaterageList?: { vessel: string, voyage: string }[]
 }
 
 export interface WorkOrderCargo {
@@ -38,6 +73,15 @@ export interface DispatchDriver {
   idNumber: string
 }
 
+/** Makes a road waybill of a work order. What was not asked for is left out. */
+export interface NewRoadWaybill {
+  workOrderId: Id
+  ctnNum?: number
+  totalWeight?: Id
+  remark?: string
+  waybillLand: DispatchDriver & { truckno?: string }
+}
+
 export interface DispatchVehicle {
   /** The plate. */
   vehicle: string
@@ -47,14 +91,14 @@ export interface DispatchVehicle {
 
 export default {
   /** `id` is the text of the scanned code; the answer is the driver's new waybill, if there is one. */
-  workOrderDispatchAgree: POST('/order/workOrderDispatch/agree', body<{ id: string, waybillLand: { driverUserId: Id, driver: string, tel: string } }>(), answer<AnyRecord | null>()),
+  workOrderDispatchAgree: POST('/order/workOrderDispatch/agree', body<{ id: string, waybillLand: { driverUserId: Id, driver: string, tel: string } }>(), answer<Waybill | null>()),
 }
 
-export const getWorkOrderA = GET('/order/workOrder/getWorkOrderPartA', query<Paged<WorkOrderFilter>>(), anyPage)
+export const getWorkOrderA = GET('/order/workOrder/getWorkOrderPartA', query<Paged<WorkOrderFilter>>(), answer<Page<WorkOrder>>())
 export const getWorkOrder = getWorkOrderA
-export const getWorkOrderB = GET('/order/workOrder/getWorkOrderPartB', query<Paged<WorkOrderFilter>>(), anyPage)
-export const getWorkOrderPartAById = GET('/order/workOrder/getWorkOrderPartAById/{id}', anyRecord)
-export const getWorkOrderByIdPartB = GET('/order/workOrder/getWorkOrderByIdPartB/{id}', anyRecord)
+export const getWorkOrderB = GET('/order/workOrder/getWorkOrderPartB', query<Paged<WorkOrderFilter>>(), answer<Page<WorkOrder>>())
+export const getWorkOrderPartAById = GET('/order/workOrder/getWorkOrderPartAById/{id}', answer<WorkOrder>())
+export const getWorkOrderByIdPartB = GET('/order/workOrder/getWorkOrderByIdPartB/{id}', answer<WorkOrder>())
 export const getWorkOrderCargo = GET('/order/workOrderCargo/{id}', answer<WorkOrderCargo>())
 export const getPayWorkOrderPrice = GET('/order/workOrderPrice/getPayWorkOrderPrice', query('workOrderId'), answer<WorkOrderPrice[]>())
 
@@ -64,8 +108,8 @@ export const cancel = PUT('/order/workOrder/cancel', query('workOrderId'))
 export const examineSuccess = PUT('/order/workOrder/examineSuccess', query('workOrderId', 'endStatusRemark'))
 export const examineFail = PUT('/order/workOrder/examineFail', query('workOrderId', 'endStatusRemark'))
 
-export const addDriverWaybill = POST('/order/waybillLand/addDriverWaybill', body<AnyRecord>())
-export const workOrderWaybillPartA = GET('/order/waybillMain/workOrderWaybillPartA', query<Paged<{ businessType?: string, workOrderId: Id }>>(), anyPage)
+export const addDriverWaybill = POST('/order/waybillLand/addDriverWaybill', body<NewRoadWaybill>())
+export const workOrderWaybillPartA = GET('/order/waybillMain/workOrderWaybillPartA', query<Paged<{ businessType?: string, workOrderId: Id }>>(), answer<Page<Waybill>>())
 export const getDriversByAccountId = GET('/industry/driverManagement/getDriversByAccountId', query<Paged>(), answer<Page<DispatchDriver>>())
 export const getVehiclePage = GET('/industry/vehicle/page', query<Paged>(), answer<Page<DispatchVehicle>>())
 export const getEstimatedPriceWaybill = POST('/order/estimatedPrice/waybill', query())

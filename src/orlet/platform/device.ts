@@ -10,3 +10,6 @@ const bridge = (globalThis as { Capacitor?: NativeBridge }).Capacitor
 export const isPhone = bridge?.isNativePlatform?.() ?? false
 export const isOnline = () => navigator.onLine
 export const phoneSystem = isPhone ? bridge?.getPlatform?.() as 'android' | 'ios' : undefined
+
+/** Opens the phone's own dialling. */
+export const dial = (number: string) => location.assign(`tel:${number}`)

@@ -1,0 +1,30 @@
+import type { Waybill, WaybillCargo, WaybillPrice } from '@/orlet/api/waybill'
+import { fenToYuan } from '@/orlet/helper/money'
+import { dial } from '@/orlet/platform/device'
+import { modal } from '@/orlet/platform/dialogs'
+
+export const waybillStatuses: Record<string, string> = { 1: '待承接', 2: '待运输', 3: '运输中', 5: '已完成' }
+/** What the status and the audit's result mean to the user, as `ui-tone-…`. */
+export const waybillTones: Record<string, string> = { 1: 'info', 2: 'good', 3: 'wait', 5: 'good' }
+export const auditTones: Record<string, string> = { 0: 'wait', 1: 'info', 2: 'bad', 3: 'good' }
+
+export const cargoTypeText = (cargoType?: string) => cargoType === 'C' ? '集装箱' : '散货'
+
+/** The values that are there, with a mark between them. */
+export const join = (values: unknown[], between = ' - ') => values.filter(value => value || value === 0).join(between)
+
+export function cargoText({ goodName, ctnType, amount, packName }: WaybillCargo, { cargoType }: Pick<Waybill, 'cargoType'>) {
+  return join([goodName, cargoType === 'C' && ctnType, `${Number(amount) ? amount : ''}${packName ?? ''}`])
+}
+
+export const unitPriceText = ({ unitPrice, currencyName, unitName }: WaybillPrice) => `${fenToYuan(unitPrice)}${currencyName ?? ''}/${unitName}`
+
+/** Abroad only the country is known. */
+export function placeText(countryCode: string | undefined, country: string, area: string) {
+  return countryCode && countryCode !== 'CN' ? country : area
+}
+
+export async function callDriver(tel: string) {
+  if (await modal({ title: '拨打电话', content: `是否拨打司机电话 ${tel} ?` }))
+    dial(tel)
+}
