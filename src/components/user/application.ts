@@ -1,7 +1,7 @@
+import type { QualifyType } from './qualifications'
 import type { Certificate, QualificationApplication } from '@/orlet/api/user'
 import type { DetailRow } from '@/orlet/components/detail'
-import type { QualifyType } from '@/orlet/config/qualifications'
-import { isQualifyExpired, photosOf, qualifications } from '@/orlet/config/qualifications'
+import { isQualifyExpired, photosOf, qualifications } from './qualifications'
 
 export const companyList = '/pages/user/companyQualify/index'
 

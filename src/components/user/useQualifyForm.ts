@@ -1,8 +1,7 @@
+import type { QualifyType } from './qualifications'
 import type { QualificationApplication } from '@/orlet/api/user'
-import type { QualifyType } from '@/orlet/config/qualifications'
 import { isOk } from '@/orlet/api/request'
 import { addQualifyApply, editQualifyApply, getQualifyInfo } from '@/orlet/api/user'
-import { qualifications } from '@/orlet/config/qualifications'
 import { useAction } from '@/orlet/hooks/useAction'
 import { useRecord } from '@/orlet/hooks/useRecord'
 import { modal, toast } from '@/orlet/platform/dialogs'
@@ -10,6 +9,7 @@ import { topPage, usePage } from '@/orlet/platform/pageStack'
 import { redirect, returnTo } from '@/orlet/router'
 import { useUserStore } from '@/orlet/store/user'
 import { companyList, newApplication, personalScreenOf } from './application'
+import { qualifications } from './qualifications'
 
 /** An application from its first to its last step, for every type: look up, fill in, send, follow. */
 export function useQualifyForm(type: QualifyType, retry: boolean) {

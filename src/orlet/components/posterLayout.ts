@@ -1,5 +1,6 @@
 import type { PosterItem, PosterLayout } from '../platform/paintPoster'
 import type { ShareInfo, SharePoster } from '../platform/share'
+import { settings } from '../config/settings'
 import { fenToYuan, unitConversion, verifyNumberComma } from '../helper/money'
 
 export interface PosterSender {
@@ -52,7 +53,7 @@ export function posterLayout({ link, poster }: ShareInfo, w: number, { nickname,
           image(poster.image ?? '', 0.03, 0.21, 0.94, 0.65, 10),
           title(0.9),
           text(posterPrice(poster), 0.04, 1.03, 20, { color: red, font }),
-          text('使用禾川智运APP扫码', 0.04, 1.13, 12, { font }),
+          text(`使用${settings.applicationName}APP扫码`, 0.04, 1.13, 12, { font }),
           text('更多品质宝贝等着你', 0.04, 1.19, 12, { font }),
           code(0.76, 1.03, 0.2),
         ],

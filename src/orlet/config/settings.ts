@@ -7,6 +7,7 @@ function address(value = '') {
 }
 
 export const settings = {
+  applicationName: '禾川智运',
   gateway: address(env.VITE_GATEWAY_URL),
   contentService: address(env.VITE_CONTENT_URL),
   contentAppKey: env.VITE_CONTENT_APP_KEY ?? '',

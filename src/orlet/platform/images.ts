@@ -1,3 +1,4 @@
+import { settings } from '../config/settings'
 import { isPhone, phoneSystem } from './device'
 import { hideLoading, showLoading, toast } from './dialogs'
 import { pickFiles } from './documents'
@@ -92,16 +93,14 @@ export async function compressImage(file: File, quality: number): Promise<File> 
   return new File([lighter], file.name.replace(/(?:\.\w+)?$/, '.jpg'), { type: 'image/jpeg' })
 }
 
-const albumName = '禾川智运'
-
 /** Android keeps an application's pictures in an album of its own. */
 async function ownAlbum(media: typeof import('@capacitor-community/media').Media) {
   const { path } = await media.getAlbumsPath()
-  const find = async () => (await media.getAlbums()).albums.find(album => album.name === albumName && album.identifier.startsWith(path))
+  const find = async () => (await media.getAlbums()).albums.find(album => album.name === settings.applicationName && album.identifier.startsWith(path))
   const known = await find()
   if (known)
     return known.identifier
-  await media.createAlbum({ name: albumName })
+  await media.createAlbum({ name: settings.applicationName })
   return (await find())?.identifier
 }
 

@@ -32,7 +32,7 @@ function webAddress() {
 export function getShareInfo(page: OpenPage, content: Partial<ShareInfo> = {}): ShareInfo {
   const web = webAddress()
   return {
-    title: pageMetaTable.get(page.path)?.navigationTitle || '禾川智运',
+    title: pageMetaTable.get(page.path)?.navigationTitle || settings.applicationName,
     desc: '',
     image: web && new URL('static/logo.png', web).href,
     link: web && `${web}#${toAddress(page)}`,

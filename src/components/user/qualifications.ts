@@ -1,4 +1,4 @@
-import type { Certificate, QualificationApplication } from '../api/user'
+import type { Certificate, QualificationApplication } from '@/orlet/api/user'
 import dayjs from 'dayjs'
 
 export type QualifyType
