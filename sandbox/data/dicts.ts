@@ -21,7 +21,12 @@ export const dicts: Record<string, DictEntry[]> = {
     ['C_YYYQ 远洋园区场站', { glyh: '0', coordinates: '117.7518,38.9923' }],
     ['C_DONGH 东海场站', { glyh: '0', coordinates: '117.7386,39.0014' }],
     'XYT 新源堆场',
+    ['LYGKY 临港口岸码头', { glyh: '1', coordinates: '117.8302,38.9688' }],
+    ['LYGDT 临港东泰码头', { coordinates: '117.8411,38.9712' }],
+    ['KXZX 空箱中心', { coordinates: '117.7442,38.9867' }],
+    ['XSL 三利堆场', { glyh: '1', glyhType: '01', coordinates: '117.7620,39.0051' }],
   ),
+  glyh_country: entries('KZ 哈萨克斯坦', 'UZ 乌兹别克斯坦', 'KG 吉尔吉斯斯坦', 'TM 土库曼斯坦', 'TJ 塔吉克斯坦', 'MN 蒙古', 'RU 俄罗斯'),
   container_appoint_status: entries('00 待确认', '01 预约成功', '02 已进港', '03 已完成', '04 已作废', '05 待支付', '10 已驳回', '-1 已过期'),
   bulk_appoint_place: entries(
     ['B_NORTH 北港散货码头', { coordinates: '117.8043,38.9657' }],

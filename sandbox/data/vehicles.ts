@@ -1,6 +1,6 @@
 import { dayFromNow } from '../core'
 
-const categories = { '01': '件散货车', '06': '业务车辆', '07': '生产辅助车辆' }
+const categories = { '01': '件散货车', '02': '集装箱车', '06': '业务车辆', '07': '生产辅助车辆' }
 
 function vehicle(id: string, accountId: string, plate: string, plateColorCode: string, contacts: string, contactPhone: string, category: keyof typeof categories = '01') {
   return {
@@ -22,5 +22,8 @@ export const vehicles = [
   vehicle('7101', '2001', '津C12345', '2', '陈师傅', '13800000001'),
   vehicle('7102', '2001', '津AD08816', '4', '陈师傅', '13800000001'),
   vehicle('7103', '2001', '津B6K218', '1', '陈师傅', '13800000001', '06'),
+  vehicle('7104', '2001', '津C60518', '2', '陈师傅', '13800000001', '02'),
+  vehicle('7301', '2002', '津C88301', '2', '刘师傅', '13900001001', '02'),
+  vehicle('7302', '2002', '津AD20617', '4', '何师傅', '13900001002', '02'),
   ...Array.from({ length: 14 }, (_, at) => vehicle(String(7201 + at), '2002', `津C${70315 + at * 137}`, at % 4 ? '2' : '3', ['刘师傅', '何师傅', '马师傅'][at % 3]!, `1390000${String(1001 + at)}`)),
 ]

@@ -1,0 +1,99 @@
+import type { ContainerAppointmentDetail, Operation } from '@/orlet/api/portService'
+import type { Vehicle } from '@/orlet/api/vehicle'
+import { freshOperation, operationBody, operationsOf } from './operations'
+
+/** What the form holds; nothing chosen yet is an empty text. */
+export interface Booking {
+  zyplace: string
+  glyhType: string
+  glyhCountry: string
+  vehicleId?: string | number
+  vehicle: string
+  plateColorCode: string
+  plateColorName: string
+  contacts: string
+  contactPhone: string
+  /** One to four as soon as the place is known. */
+  operations: Operation[]
+}
+
+/** A short-haul job for which a truck books its visit to one of the two ends. */
+export interface Waybill {
+  startCode: string
+  endCode: string
+  selectedLocation: 'start' | 'end'
+  /** The work place there, where that is known under another code. */
+  bookingCode?: string
+  /** Empty "E" or full "F". */
+  isLoaded: string
+  vehicle?: string
+  truckColorCode?: string
+  ctnNum?: string | number
+  ctnType?: string
+  ctnno1?: string
+  weight1?: string
+  ctnno2?: string
+  weight2?: string
+  startEntrust?: string
+  endEntrust?: string
+}
+
+export const discountNames = { 0: '不申请', 1: '港口优惠', 2: '班列优惠' }
+
+/** All that a booking holds of its truck: another truck leaves nothing of the former one. */
+export function ofTruck({ id, vehicle, plateColorCode, plateColorName, contacts, contactPhone }: Partial<Vehicle>) {
+  return {
+    vehicleId: id,
+    vehicle: vehicle ?? '',
+    plateColorCode: String(plateColorCode ?? ''),
+    plateColorName: plateColorName ?? '',
+    contacts: contacts ?? '',
+    contactPhone: contactPhone ?? '',
+  }
+}
+
+export function bookAgain(earlier: ContainerAppointmentDetail): Booking {
+  const glyhType = String(earlier.glyhType ?? '')
+  const operations = operationsOf(earlier.detailVOList ?? [])
+  return {
+    ...ofTruck({ ...earlier, id: earlier.vehicleId as string }),
+    zyplace: earlier.zyplace,
+    glyhType,
+    glyhCountry: glyhType === '2' ? earlier.glyhCountry ?? '' : '',
+    operations: operations.length ? operations : [freshOperation()],
+  }
+}
+
+export function placeOfWaybill({ bookingCode, selectedLocation, startCode, endCode }: Waybill) {
+  return bookingCode || (selectedLocation === 'start' ? startCode : endCode)
+}
+
+export function operationOfWaybill(waybill: Waybill): Operation {
+  const { selectedLocation, isLoaded, ctnNum, ctnType, ctnno1, weight1, ctnno2, weight2, startEntrust, endEntrust } = waybill
+  const atStart = selectedLocation === 'start'
+  const isEmpty = isLoaded === 'E'
+  return {
+    zyType: atStart ? (isEmpty ? '02' : '01') : (isEmpty ? '04' : '03'),
+    entrustNo: (atStart ? startEntrust : endEntrust) || undefined,
+    ctnNum: Number.parseInt(String(ctnNum)) || 1,
+    ctnNo1: ctnno1 || '',
+    ctnType1: ctnType || undefined,
+    ctnWeight1: weight1 || undefined,
+    ctnNo2: ctnno2 || '',
+    ctnType2: ctnType || undefined,
+    ctnWeight2: weight2 || undefined,
+  }
+}
+
+export function bookingBody({ vehicleId, glyhType, glyhCountry, operations, ...booking }: Booking) {
+  const texts = Object.fromEntries(Object.entries(booking).map(([key, text]) => [key, text || null])) as typeof booking
+  return {
+    ...texts,
+    ...vehicleId && { vehicleId },
+    glyhType: glyhType || null,
+    glyhCountry: glyhCountry || null,
+    axleNum: null,
+    applySource: 'MALL-APP',
+    appointContainerDetails: operations.map(operationBody),
+  }
+}

@@ -1,0 +1,79 @@
+import type { Ref } from 'vue'
+import type { Operation } from '@/orlet/api/portService'
+import { reactive } from 'vue'
+import { appointCharging, getCabinOrderInfo, queryContractInfo, queryContractInfo2 } from '@/orlet/api/portService'
+import { isOk } from '@/orlet/api/request'
+import { hideLoading, showLoading } from '@/orlet/platform/dialogs'
+
+/**
+ * The depot's own contract behind an operation: found by entrust number, bill number or boxes, it
+ * completes these numbers and tells the loading fee. Only the latest look-up writes.
+ */
+export function useContract(operation: Ref<Operation>, zyplace: string) {
+  /** What the form shows of it beside the fee; nothing before the first look-up. */
+  const contract = reactive({ shown: false, loading: false, info: '' })
+  let latest = 0
+
+  /** Whether its answers are still wanted. */
+  function begin(own: Operation) {
+    const request = ++latest
+    return () => request === latest && own === operation.value
+  }
+
+  async function complete(own: Operation, by: 'entrustNo' | 'billno', isWanted: () => boolean) {
+    const { entrustNo = '', billno = '' } = own
+    const reply = await (by === 'entrustNo' ? queryContractInfo({ entrustNo, zyplace }) : queryContractInfo2({ billno, zyplace }))
+      .catch(() => ({ code: 1, data: null }))
+    if (!isWanted())
+      return
+    if (reply && reply.code === 1 && by === 'entrustNo')
+      contract.info = '未查询到数据'
+    if (!isOk(reply) || !reply.data)
+      return
+    const { contractno, vessel, voyage, billno: bill, ctntype, ctnowner } = reply.data
+    contract.info = [vessel, voyage, bill, ctntype, ctnowner].map(part => part || '--').join('/')
+    if (by === 'entrustNo')
+      own.billno = bill || own.billno
+    else
+      own.entrustNo = contractno || undefined
+    if (!own.entrustNo)
+      return
+    const fee = await appointCharging({ entrustNo: own.entrustNo, vessel, voyage, billno: bill, ctnnum: own.ctnNum, isfoodbox: own.markFoodBox, zyplace }).catch(() => undefined)
+    if (isWanted() && isOk(fee))
+      own.amount = fee.data
+  }
+
+  async function lookUp(by: 'entrustNo' | 'billno') {
+    const own = operation.value
+    // The entrust number says more.
+    if (by === 'billno' && own.entrustNo)
+      return
+    const isWanted = begin(own)
+    const asks = Boolean(own[by]) && !['01', '03'].includes(own.zyType ?? '')
+    own.amount = undefined
+    Object.assign(contract, { shown: asks, loading: asks, info: '' })
+    if (!asks)
+      return
+    void showLoading()
+    await complete(own, by, isWanted)
+    void hideLoading()
+    if (isWanted())
+      contract.loading = false
+  }
+
+  /** An empty box that is brought in tells its entrust number. */
+  async function findByBoxes() {
+    const own = operation.value
+    const [ctnNo1, ctnNo2] = [own.ctnNo1, own.ctnNum === 2 ? own.ctnNo2 : ''].map(number => number.length === 11 ? number : undefined)
+    if (own.zyType !== '04' || own.entrustNo || !(ctnNo1 || ctnNo2))
+      return
+    const isWanted = begin(own)
+    const reply = await getCabinOrderInfo({ zyplace, ctnNo1, ctnNo2 }).catch(() => undefined)
+    if (!isWanted() || !isOk(reply) || !reply.data?.contractno)
+      return
+    own.entrustNo = reply.data.contractno
+    await lookUp('entrustNo')
+  }
+
+  return { contract, lookUp, findByBoxes }
+}
