@@ -1,14 +1,10 @@
 import type { Browser, BrowserContext, Page } from 'playwright-core'
 import type { PreviewServer } from 'vite'
 import type { Failure } from '../sandbox/failures'
-import { existsSync } from 'node:fs'
 import { chromium } from 'playwright-core'
 import { preview } from 'vite'
 import { afterAll, afterEach, beforeAll, inject } from 'vitest'
 import { users } from '../sandbox/data/users'
-
-const installed = ['/usr/bin/chromium', '/usr/bin/google-chrome', '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome']
-const executablePath = process.env.CHROMIUM ?? installed.find(existsSync)
 
 let browser: Browser
 let server: PreviewServer
@@ -20,6 +16,9 @@ const contexts: BrowserContext[] = []
  */
 export function usePhones() {
   beforeAll(async () => {
+    const executablePath = inject('browser')
+    if (!executablePath)
+      throw new Error('The journeys need a browser: install Chrome, Edge or Chromium, or name one in the variable CHROMIUM.');
     [browser, server] = await Promise.all([
       chromium.launch({ executablePath }),
       preview({ mode: 'sandbox', logLevel: 'error', build: { outDir: inject('builtFiles') }, preview: { port: 0, host: '127.0.0.1' } }),
