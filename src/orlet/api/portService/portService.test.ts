@@ -21,7 +21,7 @@ it.each<[string, () => Promise<unknown>, unknown, unknown]>([
   ['no list', () => portService.unitTurningQuery('1'), 'null', []],
   ['a contract inside the data, its long number kept', () => portService.queryContractInfo({ entrustNo: 'WT1', zyplace: 'C_DONGH' }), { data: contract }, { contractno: 'WT1', billno: '1234567890123456789' }],
   ['no booking', () => portService.getCabinOrderInfo({ zyplace: 'C_DONGH', ctnNo1: 'TGHU1234567' }), '', null],
-  ['payment parameters, text in text', () => portService.orderPay({} as never), JSON.stringify({ payData: '{"appId":"wx1"}' }), { appId: 'wx1' }],
+  ['payment parameters, text in text', () => portService.orderPay({} as never), JSON.stringify({ payData: '{"appId":"wx1","Lines":[{"Sum":1}]}' }), { appid: 'wx1', lines: [{ sum: 1 }] }],
 ])('reads %s', async (_, call, data, result) => {
   answerWith({ code: 0, data })
   expect(await call()).toMatchObject({ code: 0, data: result })
