@@ -13,3 +13,11 @@ export function parseJson<T = Json>(text: string): T {
   }
   return JSON.parse(text) as T
 }
+
+/** JSON text from outside, such as an address: nothing when it is none. */
+export function readJson<T = Json>(text = ''): T | undefined {
+  try {
+    return parseJson<T>(text)
+  }
+  catch {}
+}

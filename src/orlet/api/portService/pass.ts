@@ -1,5 +1,5 @@
 import type { AnyRecord } from '../answers'
-import type { Id, Paged } from '../endpoint'
+import type { Id, Page, Paged } from '../endpoint'
 import { anyPage, anyRecord } from '../answers'
 import { answer, body, DELETE, GET, POST, PUT, query } from '../endpoint'
 
@@ -25,6 +25,66 @@ export interface WhiteListFilter {
   type?: string
 }
 
+/** A long-term card on its way to a vehicle; the application's review stands in `status`. */
+export interface CardApplication {
+  id: string
+  vehicle: string
+  plateColorCode: string
+  status: string
+  mtCompName?: string
+  createTime?: string
+  /** 1 when the card has run out. */
+  markDue?: number
+  insureEnd?: string
+}
+
+export interface CardChange {
+  id: string
+  vehicle: string
+  plateColorCode: string
+  markCard?: number
+  createTime?: string
+  cardOperation?: number | null
+  orderStatus?: string
+  accountName?: string
+  cardNo?: string
+  cardNoOld?: string
+}
+
+/** A card that can be bought; prices are yuan. */
+export interface CardOffer {
+  id: string
+  vehicle: string
+  plateColorCode: string
+  orderType: string
+  mtCompName?: string
+  unitPrice: number
+  /** An order for it waits for its payment. */
+  isPay?: boolean
+  orderId?: string
+}
+
+export interface CardOrder {
+  orderType: string
+  orderMainAddDTO: {
+    orderCategoryCode: 'GTK'
+    wayCode: 'WX_APP'
+    orderFrom: 'MALL-APP'
+    orderType: string
+    orderPrice: number
+    payPrice: number
+    orderDetails: { unitPrice: number }[]
+  }
+  orderGoodsInfos: { id: string, title: string, describe: string, price: number, type: 'GTK', feeOrderType: string }[]
+}
+
+export interface CardFilter {
+  vehicle?: string
+  startTime?: string
+  endTime?: string
+  status?: string
+}
+
 /** Vehicles that enter the port on business, without cargo. */
 export const getRoutineList = GET('/harbor/appoint/routine/page', query(), anyPage)
 export const getRoutine = GET('/harbor/appoint/routine/{id}', anyRecord)
@@ -35,7 +95,7 @@ export const getRoutineAllAttachment = GET('/harbor/appoint/routine/appointFile'
 /** Stored paths; one at a time. */
 export const uploadRoutineAttachment = POST('/harbor/appoint/routine/uploadFile', query<{ commitmentFile: string } | { businessFile: string }>())
 
-export const getLongTremCardList = GET('/harbor/appoint/bulkLongTremCard/page', query(), anyPage)
+export const getLongTremCardList = GET('/harbor/appoint/bulkLongTremCard/page', query<Paged<CardFilter>>(), answer<Page<CardApplication>>())
 export const getLongTermCard = GET('/harbor/appoint/bulkLongTremCard/{id}', anyRecord)
 export const addLongTermCard = POST('/harbor/appoint/bulkLongTremCard', body<AnyRecord[]>())
 export const delLongTermCard = DELETE('/harbor/appoint/bulkLongTremCard', body<Id[]>())
@@ -45,9 +105,9 @@ export const getLongTermCardCommitment = GET('/harbor/appoint/bulkLongTremCard/g
 export const setLongTermCardCommitment = POST('/harbor/appoint/bulkLongTremCard/uploadCommitment', query<{ commitmentFile: string }>())
 export const getLongTermCardPortAgreement = GET('/harbor/appoint/bulkLongTremCard/getPortAgreement', query<{ clientCode?: string }>(), answer<(PortAgreement & { createTime: string })[]>())
 export const setLongTermCardPortAgreement = POST('/harbor/appoint/bulkLongTremCard/uploadDockXy', body<PortAgreement>())
-export const getLongTermCardRecordList = GET('/harbor/appoint/bulkLongTremCard/cardPage', query(), anyPage)
-export const getLongTermCardAvailableAppointList = GET('/harbor/appoint/bulkLongTremCard/availableAppoint', query(), anyPage)
-export const submitLongTermCardOrder = POST('/harbor/appoint/order/pay/insertOrderMainAndDetail', body<AnyRecord>())
+export const getLongTermCardRecordList = GET('/harbor/appoint/bulkLongTremCard/cardPage', query<Paged<CardFilter & { longTremCardId: string }>>(), answer<Page<CardChange>>())
+export const getLongTermCardAvailableAppointList = GET('/harbor/appoint/bulkLongTremCard/availableAppoint', query<Paged<{ vehicle?: string, cardType?: number }>>(), answer<Page<CardOffer>>())
+export const submitLongTermCardOrder = POST('/harbor/appoint/order/pay/insertOrderMainAndDetail', body<CardOrder>())
 /** Whether the plate holds a valid card. */
 export const checkLongTermCardVehicle = GET('/harbor/appoint/bulkLongTremCard/checkLongTermCard', query<{ vehicle: string }>(), answer<boolean>())
 
