@@ -8,9 +8,12 @@ export const sandboxVendors: Partial<Vendors> = {
   im: messagingService,
   payment: {
     offers: method => method !== 'apple',
-    async pay(method) {
+    async pay(method, parameters) {
       const { modal } = await import('../src/orlet/platform/dialogs')
-      return await modal({ title: `沙箱 ${method}`, content: '确认支付？' }) ? 'ended' : 'cancelled'
+      if (!await modal({ title: `沙箱 ${method}`, content: '确认支付？' }))
+        return 'cancelled'
+      await fetch('/sandbox/gateway/sandbox/paid', { method: 'POST', body: JSON.stringify(parameters) })
+      return 'ended'
     },
   },
   wechat: {
