@@ -68,10 +68,13 @@ function open(path: string, query: PageQuery, replace: boolean, record?: unknown
 /** Right after the start nobody can tell yet who is certified: the gates wait for the profile. */
 async function awaitProfile(goOn: () => void) {
   const user = useUserStore()
+  const page = topPage.value
   void showLoading()
-  await user.getInfo().catch(() => undefined)
+  const userId = await user.identify()
   await hideLoading()
-  if (user.userInfo.userId)
+  if (page !== topPage.value)
+    return
+  if (userId)
     goOn()
   else if (user.isLogin)
     void toast('网络连接失败，请稍后重试')

@@ -2,7 +2,8 @@ import type { ApiResult } from '@/orlet/api/request'
 import { failureText, isOk } from '@/orlet/api/request'
 import workOrder from '@/orlet/api/workOrder'
 import { hideLoading, showLoading, toast } from '@/orlet/platform/dialogs'
-import { navigateTo } from '@/orlet/platform/pageStack'
+import { navigateTo, topPage } from '@/orlet/platform/pageStack'
+import { openLogin } from '@/orlet/router'
 import { useUserStore } from '@/orlet/store/user'
 import { scanByCamera, scanCode } from '@/orlet/ui/scanCode'
 
@@ -10,8 +11,14 @@ import { scanByCamera, scanCode } from '@/orlet/ui/scanCode'
 async function takeOrder(id?: string) {
   if (!id)
     return
-  const { userId = '', name = '', phone = '' } = useUserStore().userInfo
   void showLoading('正在接单')
+  const user = useUserStore()
+  const userId = await user.identify()
+  if (!userId) {
+    await hideLoading()
+    return user.isLogin ? void toast('网络连接失败，请稍后重试') : openLogin(topPage.value?.path)
+  }
+  const { name = '', phone = '' } = user.userInfo
   const reply = await workOrder.workOrderDispatchAgree({ id, waybillLand: { driverUserId: userId, driver: name, tel: phone } })
     .catch((refusal: ApiResult<null>) => refusal)
   await hideLoading()

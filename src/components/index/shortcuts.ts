@@ -25,20 +25,23 @@ const companyShortcuts: Shortcut[] = [
   { name: '开票资料', icon: 'common common-kaipiaoziliao', path: '/pages/user/bill/list' },
 ]
 
+/** Nothing while nobody knows whose list it is. */
 function storageKey() {
-  const { accountInfo, userInfo } = useUserStore()
-  return ['moreApp', accountInfo.accountId, userInfo.userId].filter(Boolean).join('_')
+  const { isLogin, accountInfo, userInfo } = useUserStore()
+  return isLogin && userInfo.userId && ['moreApp', accountInfo.accountId, userInfo.userId].filter(Boolean).join('_')
 }
 
 /** Those the user chose, or the usual ones of such an account. */
 export function loadShortcuts(): Shortcut[] {
-  const { isLogin, accountInfo } = useUserStore()
-  const chosen = isLogin ? storage.get<Shortcut[]>(storageKey()) : undefined
-  return chosen ?? (accountInfo.accountType === 'C' ? companyShortcuts : personalShortcuts)
+  const key = storageKey()
+  const chosen = key ? storage.get<Shortcut[]>(key) : undefined
+  return chosen ?? (useUserStore().accountInfo.accountType === 'C' ? companyShortcuts : personalShortcuts)
 }
 
 export function saveShortcuts(list: Shortcut[]) {
-  storage.set(storageKey(), list)
+  const key = storageKey()
+  if (key)
+    storage.set(key, list)
 }
 
 /**

@@ -51,6 +51,8 @@ export interface AccountForm {
   success?: string
   /** After the popup has closed. */
   done?: (data: any) => unknown
+  /** Where a success leads, unless the user has gone elsewhere. */
+  leave?: () => unknown
 }
 
 const { accountRule, codeRule, emailCodeRule, emailRule, mobileRule, passwordRule, usernameRule } = formRules
@@ -150,7 +152,7 @@ export const accountForms: Record<AccountFormKind, (values: AccountValues) => Ac
     submit: '确认设置',
     call: () => setUserPassword(values.newPassword),
     success: '设置密码成功',
-    done: () => redirect('/pages/user/info'),
+    leave: () => redirect('/pages/user/info'),
   }),
   changePassword: values => ({
     title: '修改密码',

@@ -1,6 +1,6 @@
 import type { TokenAnswer } from '../api/login'
 import { ref } from 'vue'
-import { failureText } from '../api/request'
+import { failureText, untold } from '../api/request'
 import { hideLoading, showLoading, toast } from '../platform/dialogs'
 import { leaveLogin } from '../router'
 import { useUserStore } from '../store/user'
@@ -32,7 +32,7 @@ export function useSignIn(returnPath: () => string | undefined) {
     void showLoading('登录中')
     let answer: Awaited<ReturnType<typeof askForToken>>
     try {
-      answer = await askForToken()
+      answer = await untold(askForToken)
     }
     catch (refusal) {
       void toast(failureText(refusal, '系统异常请联系管理员'))

@@ -1,18 +1,25 @@
 import { showImagePreview } from 'vant'
-import { holdBackKey } from './pageStack'
+import { nextTick, watch } from 'vue'
+import { holdBackKey, topPage } from './pageStack'
 import 'vant/es/image-preview/style'
 
-let giveBackKey = () => {}
+let end = () => {}
 
-/** There is one preview: another call takes its place. */
+/** There is one preview: another call takes its place. It goes with the screen that it was opened on. */
 export function openPreview(images: string[], startPosition: number) {
-  giveBackKey()
-  giveBackKey = holdBackKey(() => preview?.close())
+  end()
+  const giveBackKey = holdBackKey(() => preview?.close())
+  const unwatch = watch(topPage, () => preview?.close())
+  end = () => {
+    giveBackKey()
+    unwatch()
+  }
   const preview = showImagePreview({
     images,
     startPosition,
     closeable: true,
     closeOnPopstate: false,
-    onClose: giveBackKey,
+    onClose: end,
   })
+  void nextTick(() => document.querySelector('.van-image-preview__close-icon')?.setAttribute('aria-label', '关闭'))
 }

@@ -118,7 +118,7 @@ export const useAppStore = defineStore('app', {
       if (!gatewayAddress())
         error('EnvError')
       const reply = await appApi.init(templateId).catch((refusal: ApiReply<never>) => refusal)
-      if (!isOk(reply))
+      if (!isOk(reply) || !reply.data)
         return error('InitError', failureText(reply, '加载失败'))
       const { app, platform, template, has_wechat_trade_managed, chat } = reply.data
       this.$patch((state) => {

@@ -2,7 +2,7 @@ import type { TokenAnswer } from '../api/login'
 import type { ActiveAccount, Profile, UserRecord } from '../api/user'
 import { defineStore } from 'pinia'
 import login, { oauthHeader } from '../api/login'
-import { apiRequest, isOk } from '../api/request'
+import { apiRequest, isOk, untold } from '../api/request'
 import userApi from '../api/user'
 import { signInPage, userPage } from '../config/pages'
 import { hideLoading, modal, showLoading } from '../platform/dialogs'
@@ -48,7 +48,10 @@ export interface PushRecord {
 const pushSequence = 1
 const halfAnHour = 30 * 60_000
 
-export const tokenTimer = new TokenTimer((): unknown => useUserStore().checkToken())
+export const tokenTimer = new TokenTimer((): unknown => {
+  void useUserStore().identify()
+  return useUserStore().checkToken()
+})
 
 /** Tells a late profile or token of one user from the next one's. */
 let signOuts = 0
@@ -110,10 +113,16 @@ export const useUserStore = defineStore('user', {
       this.lastUpdateTime = started
       return this.userInfo
     },
+    /** The signed-in user's id. A profile that was lost is asked for again: nothing may happen in nobody's name. */
+    async identify() {
+      if (this.isLogin && !this.userInfo.userId)
+        await untold(() => this.updateUserData(), 'expiry').catch(() => {})
+      return this.userInfo.userId
+    },
     async getInfo(): Promise<Profile | undefined> {
       const askedAfter = signOuts
       const reply = await userApi.profile()
-      if (!isOk(reply) || askedAfter !== signOuts)
+      if (!isOk(reply) || !reply.data || askedAfter !== signOuts)
         return
       const { data } = reply
       const { accountId, accountName, accountType, accountUserType, compId, compName } = data
@@ -233,7 +242,7 @@ export const useUserStore = defineStore('user', {
     },
     async askToSignInAgain() {
       tokenTimer.stop()
-      storage.remove('token')
+      this.setToken()
       if (await modal({ title: '提示', content: '用户身份过期，请重新登录' }))
         navigateTo(signInPage)
     },

@@ -7,7 +7,7 @@ export async function fillAreaTrees() {
   if (storage.get<unknown[]>('cityData')?.length)
     return
   const reply = await areaList().catch(() => undefined)
-  if (!isOk(reply))
+  if (!isOk(reply) || !reply.data)
     return
   storage.set('countryData', reply.data)
   storage.set('cityData', reply.data.find(({ countryCode }) => countryCode === 'CN')?.list ?? [])

@@ -2,7 +2,7 @@ import type { Shortcut } from '@/components/index/shortcuts'
 import type { AppMenu } from '@/orlet/api/app'
 import { computed, ref, shallowRef, watch } from 'vue'
 import appApi from '@/orlet/api/app'
-import { failureText, isOk } from '@/orlet/api/request'
+import { failureText, isOk, untold } from '@/orlet/api/request'
 import { useUserStore } from '@/orlet/store/user'
 
 export interface MenuSection {
@@ -47,10 +47,11 @@ export function useAppMenu() {
       return
     const own = session
     loading.value = true
-    const reply = await appApi.getAppMenus().catch(refusal => refusal)
+    const reply = await untold(appApi.getAppMenus, 'expiry').catch(refusal => refusal)
     if (own !== session)
       return
     loading.value = false
+    failure.value = ''
     if (isOk<AppMenu[] | null>(reply))
       menu.value = reply.data ?? []
     else

@@ -21,10 +21,11 @@ export function useSites() {
 
   async function loadSites() {
     const reply = await siteApi.list().catch(refusal => refusal)
-    if (!isOk<Site[]>(reply))
+    if (!isOk<Site[] | null>(reply))
       return console.warn('Sites were not loaded', reply)
-    storage.set('siteList', reply.data)
-    take(reply.data)
+    const sites = reply.data ?? []
+    storage.set('siteList', sites)
+    take(sites)
   }
 
   // Those of the last time name the site until the gateway has answered.

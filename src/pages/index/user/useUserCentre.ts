@@ -50,9 +50,9 @@ export function useUserCentre() {
   }, { flush: 'sync' })
 
   async function loadCertification(own = facts.value) {
-    await read(isCertifySuccess(), async ({ personalCertify, enterpriseCertify }) => {
-      own.personalCertify = personalCertify === '1'
-      own.enterpriseCertify = enterpriseCertify === '1'
+    await read(isCertifySuccess(), async (flags) => {
+      own.personalCertify = flags ? flags.personalCertify === '1' : user.isPersonalAuth
+      own.enterpriseCertify = flags ? flags.enterpriseCertify === '1' : user.isEnterpriseAuth
       own.accounts = own.personalCertify ? await fetchAccountOptions() : []
     })
   }
@@ -68,7 +68,7 @@ export function useUserCentre() {
       return
     void loadCertification(own)
     void read(getUnReadNum(), counts => own.unread = Object.values(counts ?? {}).reduce((sum, count) => sum + Number(count), 0))
-    void read(goods.getPeHistoryGoods(), ({ total }) => own.seenGoods = total)
+    void read(goods.getPeHistoryGoods(), seen => own.seenGoods = seen?.total ?? 0)
     if (userInfo.name) {
       if (accountInfo.accountId)
         void read(getAdvanceAccountInfo(accountInfo.accountId), account => own.balance = account?.balance ?? 0)
