@@ -50,8 +50,21 @@ export interface WaybillLog {
   remark: string
 }
 
+/** The ship's journey, on waybills of the sea and the rivers. */
+export interface Voyage {
+  vessel: string
+  voyage: string
+  /** Bill of lading. */
+  blno: string
+  shipDate: string
+  bookingNo: string
+  businessNo: string
+  /** Transport terms. */
+  ctntrans: string
+}
+
 /** One transport of a work order. Party A issued the order, party B carries it. */
-export interface Waybill {
+export interface Waybill extends Partial<Voyage> {
   waybillId: Id
   waybillNo: Id
   waybillType?: string

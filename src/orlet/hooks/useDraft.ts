@@ -16,9 +16,9 @@ const copy = <T>(value: T): T => JSON.parse(JSON.stringify(value))
  * Keeps what is entered in a long form until it is saved, also when its screen is left or the application
  * loads anew. `read` gives the form's values, or nothing until a stored record has come.
  * Only what differs from the beginning is kept: the rest may have changed at the gateway meanwhile.
+ * A form that is no screen of its own needs a `name`.
  */
-export function useDraft<Values extends object>(read: () => Values | null | undefined): Draft {
-  const name = toAddress(usePage())
+export function useDraft<Values extends object>(read: () => Values | null | undefined, name = toAddress(usePage())): Draft {
   let initial: Record<string, unknown> | undefined
   let saved = false
 

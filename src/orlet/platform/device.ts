@@ -13,3 +13,6 @@ export const phoneSystem = isPhone ? bridge?.getPlatform?.() as 'android' | 'ios
 
 /** Opens the phone's own dialling. */
 export const dial = (number: string) => location.assign(`tel:${number}`)
+
+/** Runs each time the phone has found its network again. */
+export const onOnline = (run: () => void) => window.addEventListener('online', run)

@@ -4,6 +4,8 @@ import { onBeforeUnmount } from 'vue'
 export interface AppEvents {
   /** A record was created, changed or deleted: the open lists of port services load anew. */
   reloadList: void
+  /** A driver has accepted a waybill. */
+  takeOrderBack: void
   /** The push service's connection came or went. */
   connectStatusChange: boolean
   /** The phone's one recorder has begun, or could not. */
