@@ -39,6 +39,12 @@ export const dicts: Record<string, DictEntry[]> = {
   vehicle_length: entries('4.2 4.2米', '6.8 6.8米', '9.6 9.6米', '13 13米', '13.75 13.75米', '17.5 17.5米'),
   vehicle_attribute: entries('2 2轴-载货汽车-18吨', '3 3轴-载货汽车-25吨', '4 4轴-铰接列车-36吨', '5 5轴-铰接列车-43吨', '6 6轴-铰接列车-49吨'),
   ship_type: entries('S01 集装箱船', 'S02 散货船', 'S03 杂货船', 'S04 液货船', 'S05 滚装船', 'S06 驳船'),
+  longcard_comp: entries('2005 北港集装箱码头', '5101 北港散货码头有限公司', '5103 粮油码头有限公司'),
+  hp_place: entries('HP_NORTH 北港货盘场', 'HP_ORE 矿石货盘场', 'HP_EAST 东海货盘场'),
+  ctn_owner: entries('BHL 渤海联合航运', 'YHS 远海集运', 'LGL 临港物流租箱', 'SOC 货主自备箱'),
+  insure_comp: entries('I01 海安财产保险', 'I02 长河保险', 'I03 燕山财险', 'I04 北辰互助保险'),
+  code_note_template: entries('S 增值税专用发票', 'C 增值税普通发票', 'E 电子普通发票'),
+  routine_business_cooperation: entries('R01 港口工程维护公司', 'R02 港口物资供应公司', 'R03 港区生活服务公司'),
   /** Screens that messages may lead to, by codes that the gateway knows them under. */
   app_path: entries('/pages/order/transport_detail TRANSPORT_ORDER', '/pages/market/goods/detail CARGO', '/pages/user/auth/human-info CERTIFICATION', '/pages/goods/index GOODS'),
   packing: entries('BOX 箱', 'BAG 袋', 'PALLET 托盘', 'BULK 裸装'),

@@ -6,7 +6,10 @@ const ownVehicles = (c: Context) => vehicles.filter(({ accountId }) => accountId
 
 export default (app: Hono) => {
   const path = '/industry/vehicleInfo'
-  app.get(`${path}/page`, c => c.json(page(c, ownVehicles(c))))
+  app.get(`${path}/page`, (c) => {
+    const codes = c.req.query('vehicleCategoryCodes')?.split(',')
+    return c.json(page(c, ownVehicles(c).filter(one => codes?.includes(one.vehicleCategoryCode) ?? true)))
+  })
   collection(app, path, vehicles)
 
   // What carriers dispatch with.
