@@ -8,7 +8,7 @@ import shops from './shops'
 
 // In names and paths, party A orders and party B performs.
 
-interface Contacts {
+export interface Contacts {
   sendName: string
   sendMobile: string
   receiveName: string
@@ -24,46 +24,69 @@ export interface OrderCargo {
   ctnNum: number
 }
 
-/** One transport order, as lists and details carry it. */
-export interface TransportOrder {
+/** What orders of transport, of services and of the freight market have in common. */
+interface OrderBase extends Contacts {
   orderId: string
   orderTransportId: string
-  orderTransportLineId: string
-  /** 1 waits for the seller, 2 for the transport, 3 runs, 4 has arrived, 5 closed, 7 cancelled. */
+  /** 1 waits for the seller, 2 for the work to begin, 3 runs, 4 is done, 5 closed, 7 cancelled. */
   status: number
   statusRemark: string
   /** 2 the seller has not quoted, 0 the buyer has not agreed, 1 agreed. */
   confirmStatus: number
+  /** 1 the platform was asked to intervene. */
   platformIntervene: number
+  /** 0 as long as the platform has not dealt with that. */
   platformDealStatus: number
-  cargoType: string
   businessType: string
   skuId: string
   skuName: string
+  /** Stored path. */
   skuImageUrl?: string
   shopId: string
+  /** The buyer. */
   createAccountId: string
   createAccountName: string
+  /** The seller. */
   belongAccountId: string
   belongAccountName: string
   createTime: string
   remark?: string
+  /** Fen; -1 when the real carriage decides. */
+  totalPrice: Amount
+  currencyCode: string
+}
+
+/** One transport order, or a part into which its seller has split it. */
+export interface TransportOrder extends OrderBase {
+  orderTransportLineId: string
+  cargoType: string
   startCountryName: string
   startAreaName: string
   startAddress?: string
   endCountryName: string
   endAreaName: string
   endAddress?: string
-  sendName: string
-  sendMobile: string
-  receiveName: string
-  receiveMobile: string
   orderTransportWaterageList?: { vessel: string, shipDate?: string, voyage?: string }[]
   orderTransportRailwayList?: { scheduleDate: string }[]
   orderTransportCargoVO?: OrderCargo
-  /** Fen; -1 when the real carriage decides. */
-  totalPrice: Amount
-  currencyCode: string
+  /** The work order behind an order of the freight market. */
+  workOrderId?: string
+}
+
+/** A row in the seller's list of the parts of its orders. */
+export interface SubOrder extends TransportOrder {
+  /** Of the work order. */
+  id: Id
+  /** 1: the carrier says that the transport is complete. */
+  endStatus?: Id
+}
+
+export interface ServiceOrder extends OrderBase {
+  countryName?: string
+  areaName?: string
+  address?: string
+  amount?: number
+  priceDetailList?: FeeLine[]
 }
 
 export interface OrderFilter {
@@ -160,6 +183,24 @@ interface ContractChoice {
   contractIdList: Id[]
 }
 
+/** A waybill in the lists below an order. */
+export interface OrderWaybill {
+  waybillNo: string
+  waybillType: string
+  businessType: string
+  waybillStatus: Id
+  currencyCode: string
+  totalPrice: Amount
+  accountNameParta: string
+  accountNamePartb: string
+  cargoType: string
+  waybillCargoList?: { goodName?: string, ctnType?: string, ctnno?: string, amount?: Id }[]
+  driver?: string
+  tel?: string
+  truckno?: string
+  storename?: string
+}
+
 export interface ServiceBill {
   waybillId: Id
   waybillNo: string
@@ -169,7 +210,9 @@ export interface ServiceBill {
   accountNamePartb: string
   waybillDesc: string
   amount: number
-  areaDetail: string
+  areaDetail?: string
+  /** Why it was refused. */
+  checkRemark?: string
 }
 
 interface LineWaybillQuery {
@@ -273,12 +316,12 @@ export default {
 // Transport orders
 export const fetchList = GET('/order/orderTransport/getBuyerOrderMainPage', query<Paged<OrderFilter>>(), answer<Page<TransportOrder>>())
 export const fetchSellerList = GET('/order/orderTransport/getSellerOrderMainPage', query<Paged<OrderFilter>>(), answer<Page<TransportOrder>>())
-export const getSellerOrderTransport = GET('/order/orderTransport/getSellerOrderTransportPage', query(), anyPage)
-export const getBuyerRoutePlanOrderPage = GET('/order/orderTransport/getBuyerRoutePlanOrderPage', query(), anyPage)
+export const getSellerOrderTransport = GET('/order/orderTransport/getSellerOrderTransportPage', query<Paged<OrderFilter & { orderTransportId?: string }>>(), answer<Page<SubOrder>>())
+export const getBuyerRoutePlanOrderPage = GET('/order/orderTransport/getBuyerRoutePlanOrderPage', query<Paged<OrderFilter>>(), answer<Page<TransportOrder>>())
 export const getSellerRoutePlanOrderPage = GET('/order/orderTransport/getSellerRoutePlanOrderPage', query(), anyPage)
 export const getObj = GET('/order/orderTransport/getBuyerOrderInfoById/{orderId}', answer<TransportOrder>())
 export const getSellerObj = GET('/order/orderTransport/getSellerOrderInfoById/{orderId}', answer<TransportOrder>())
-export const getSuborderInfoById = GET('/order/orderTransport/getSuborderInfoById/{id}', query(), anyRecord)
+export const getSuborderInfoById = GET('/order/orderTransport/getSuborderInfoById/{orderTransportId}', answer<TransportOrder>())
 export const getObjCargo = GET('/order/orderTransportCargo/{orderId}', answer<OrderCargo>())
 export const getOrderLine = GET('/order/orderTransportLine/queryPath', query('orderTransportId'), answer<RouteNode[]>())
 export const getWaybillTab = GET('/order/orderTransportLine/getWaybillTab/{orderTransportId}', answer<WaybillTab[]>())
@@ -293,10 +336,10 @@ export const addRoutePlanOrder = POST('/order/orderMain/routePlanOrder', body())
 
 // Service orders
 export const addServiceObj = POST('/order/orderMain/service', body(), answer<{ orderId: Id }>())
-export const fetchServiceList = GET('/order/orderService/getBuyerOrderPage', query(), anyPage)
-export const fetchSellerServiceList = GET('/order/orderService/getSellerOrderPage', query(), anyPage)
-export const getServiceOrderInfo = GET('/order/orderService/getBuyerOrderInfoById/{orderId}', anyRecord)
-export const getSellerServiceOrderInfo = GET('/order/orderService/getSellerOrderInfoById/{orderId}', anyRecord)
+export const fetchServiceList = GET('/order/orderService/getBuyerOrderPage', query<Paged<OrderFilter>>(), answer<Page<ServiceOrder>>())
+export const fetchSellerServiceList = GET('/order/orderService/getSellerOrderPage', query<Paged<OrderFilter>>(), answer<Page<ServiceOrder>>())
+export const getServiceOrderInfo = GET('/order/orderService/getBuyerOrderInfoById/{orderId}', answer<ServiceOrder>())
+export const getSellerServiceOrderInfo = GET('/order/orderService/getSellerOrderInfoById/{orderId}', answer<ServiceOrder>())
 export const confirmServiceOrder = PUT('/order/orderService/updateConfirmStatus/{orderId}')
 export const businessConfirmServiceOrder = PUT('/order/orderService/orderConfirmation/{orderId}')
 export const serviceOrderCancel = PUT('/order/orderService/orderCancel/{orderId}')
@@ -317,9 +360,9 @@ export const orderContractConfirm = POST('/order/orderContract', body<ContractCh
 export const getContracts = GET('/order/orderContract/getList', query('orderId'), answer<OrderContract[]>())
 
 // Waybills
-export const baseWaybill = GET('/order/waybillMain/baseWaybillPartA', query<LineWaybillQuery>(), anyPage)
-export const baseWaybillB = GET('/order/waybillMain/baseWaybillPartB', query<LineWaybillQuery>(), anyPage)
-export const subOrderWaybillPartA = GET('/order/waybillMain/subOrderWaybillPartA', query<LineWaybillQuery>(), anyPage)
+export const baseWaybill = GET('/order/waybillMain/baseWaybillPartA', query<Paged<LineWaybillQuery>>(), answer<Page<OrderWaybill>>())
+export const baseWaybillB = GET('/order/waybillMain/baseWaybillPartB', query<Paged<LineWaybillQuery>>(), answer<Page<OrderWaybill>>())
+export const subOrderWaybillPartA = GET('/order/waybillMain/subOrderWaybillPartA', query<Paged<LineWaybillQuery>>(), answer<Page<OrderWaybill>>())
 export const WaybillDetail = GET('/order/waybillMain/detail', query(), anyRecord)
 /** What of a work order is on no waybill yet. */
 export const getAmountB = GET('/order/waybillMain/getWaybillLeaveAmount/{workOrderId}', answer<number>())
@@ -371,11 +414,11 @@ export const delCblDemandTfc = DELETE('/order/cblDemandTfc/{demandId}')
 // Freight market: orders
 export const getBuyerCblOrderList = GET('/order/CblDemandOrder/getBuyerCblOrder', query(), anyPage)
 export const getSellerCblOrder = GET('/order/CblDemandOrder/getSellerCblOrder', query(), anyPage)
-export const getBuyerCblOrderInfo = GET('/order/CblDemandOrder/getBuyerCblOrderInfoById/{id}', anyRecord)
+export const getBuyerCblOrderInfo = GET('/order/CblDemandOrder/getBuyerCblOrderInfoById/{id}', answer<TransportOrder>())
 export const getBuyerCblOrderInfoById = getBuyerCblOrderInfo
-export const getSellerCblOrderInfo = GET('/order/CblDemandOrder/getSellerCblOrderInfoById/{id}', anyRecord)
-export const getBuyerCblOrderInfoBId = GET('/order/CblDemandOrder/getBuyerCblOrderInfoByCftBiddingId/{cftBiddingId}', anyRecord)
-export const getSellerCblOrderByBidId = GET('/order/CblDemandOrder/getSellerCblOrderInfoByCftBiddingId/{cftBiddingId}', anyRecord)
+export const getSellerCblOrderInfo = GET('/order/CblDemandOrder/getSellerCblOrderInfoById/{id}', answer<TransportOrder>())
+export const getBuyerCblOrderInfoBId = GET('/order/CblDemandOrder/getBuyerCblOrderInfoByCftBiddingId/{cftBiddingId}', answer<TransportOrder>())
+export const getSellerCblOrderByBidId = GET('/order/CblDemandOrder/getSellerCblOrderInfoByCftBiddingId/{cftBiddingId}', answer<TransportOrder>())
 export const getCblLog = GET('/order/cblLog/list/{id}', anyList)
 
 // Tags, units, messaging
