@@ -1,0 +1,216 @@
+import { dayFromNow } from '../core'
+
+/** Orders between the shipper (account 2003) and the fleet that sells them (2002), one or more in every state. */
+const routes = [
+  { businessType: 'L', scene: 'truck-0', skuId: '4001', skuName: '津港—石家庄 40HQ 重箱公路直达，当日提箱次日送达', end: ['河北省-石家庄市', '长安国际物流园 A 区'] },
+  { businessType: 'W', scene: 'ship-1', skuId: '4002', skuName: '津港—上海 内贸集装箱海运，每周三班', end: ['上海市-浦东新区', '东海集装箱码头 5 号门'] },
+  { businessType: 'T', scene: 'train-2', skuId: '4003', skuName: '津港—西安 海铁联运，一单到底', end: ['陕西省-西安市', '国际港务区铁路货场'] },
+  { businessType: 'R', scene: 'ship-2', skuId: '4005', skuName: '津港—南通 散货江海转运', end: ['江苏省-南通市', '通江散货码头'] },
+]
+
+const services = [
+  { businessType: 'B', skuId: '4004', skuName: '进口报关报检代理，单证齐全两小时申报' },
+  { businessType: 'C', skuId: '4007', skuName: '冷库仓储与分拨，-18℃ 恒温监控' },
+  { businessType: 'Z', skuId: '4008', skuName: '框架箱绑扎加固，按箱计费' },
+]
+
+/** Words for each state: of transports, of services. */
+export const stateNames: Record<number, [string, string]> = {
+  1: ['待接单', '待接单'],
+  2: ['待运输', '待服务'],
+  3: ['运输中', '服务中'],
+  4: ['运输完成', '服务完成'],
+  5: ['订单完结', '订单完结'],
+  7: ['已取消', '已取消'],
+}
+export const quoteNames: Record<number, string> = { 0: '待确认', 2: '待报价' }
+
+/** Status, state of the quote, whether the platform intervenes. */
+const stages: [number, number, number][] = [[1, 2, 0], [1, 0, 0], [1, 1, 0], [2, 1, 0], [3, 1, 0], [3, 1, 1], [4, 1, 0], [5, 1, 0], [7, 1, 0]]
+
+const seller = { belongAccountId: '2002', belongAccountName: '津港顺达车队', shopId: '3001' }
+const buyer = { createAccountId: '2003', createAccountName: '海河进出口贸易有限公司' }
+
+function common(at: number, kind: 0 | 1) {
+  const [status, confirmStatus, platformIntervene] = stages[at % stages.length]!
+  return {
+    ...seller,
+    ...buyer,
+    status,
+    confirmStatus,
+    statusRemark: (status === 1 && quoteNames[confirmStatus]) || stateNames[status]![kind],
+    platformIntervene,
+    platformDealStatus: 0,
+    createTime: dayFromNow(-at, '09:26:00'),
+    remark: at % 2 ? '' : '请提前一小时联系收货人',
+    sendName: '李经理',
+    sendMobile: '13800000003',
+    receiveName: '周先生',
+    receiveMobile: '13900002222',
+    totalPrice: at % 5 === 4 ? -1 : 268000 + at * 13500,
+    currencyCode: 'CNY',
+    log: [{ logName: '下单', updateTime: dayFromNow(-at, '09:26:00'), updateAccountName: buyer.createAccountName, remark: '' }],
+  }
+}
+
+function transport(at: number) {
+  const { end, scene, ...route } = routes[at % routes.length]!
+  const isBox = route.businessType !== 'R'
+  return {
+    ...common(at, 0),
+    ...route,
+    /** 1 transport, 2 service, 3 freight market. */
+    category: 1,
+    orderId: `DD2026${80001 + at}`,
+    orderTransportId: `YS2026${70001 + at}`,
+    orderTransportLineId: `${90001 + at}`,
+    /** Placed from a planned route. */
+    isRoutePlan: at % 4 === 2,
+    cargoType: isBox ? 'C' : 'S',
+    skuImageUrl: `/admin/picture/${scene}`,
+    startCountryName: '中国',
+    startAreaName: '天津市-滨海新区',
+    startAddress: '北港集装箱码头 3 号门',
+    endCountryName: '中国',
+    endAreaName: end[0]!,
+    endAddress: end[1]!,
+    orderTransportWaterageList: [{ vessel: '渤海之星', shipDate: dayFromNow(6).slice(0, 10), voyage: '026W' }],
+    orderTransportRailwayList: [{ scheduleDate: dayFromNow(4).slice(0, 10) }],
+    orderTransportCargoVO: { goodName: isBox ? '汽车零部件' : '铁矿石', ctnType: isBox ? '40HQ' : '', amount: 2 + at, packName: isBox ? '箱' : '吨', totalWeight: 24.5 + at, ctnNum: isBox ? 2 + at : 0 },
+  }
+}
+
+function service(at: number) {
+  return {
+    ...common(at, 1),
+    ...services[at % services.length]!,
+    category: 2,
+    orderId: `FW2026${60001 + at}`,
+    orderTransportId: '',
+    skuImageUrl: `/admin/picture/${['papers-0', 'depot-2', 'yard-1'][at % 3]}`,
+    countryName: '中国',
+    areaName: '天津市-滨海新区',
+    address: '北港物流园 2 号库',
+    amount: 1 + at % 4,
+    // Nothing is quoted yet.
+    priceDetailList: at % stages.length ? [fee('服务', ['报关代理费', '仓储费', '绑扎费'][at % 3]!, 30000, '6')] : null,
+  }
+}
+
+export type TransportOrder = ReturnType<typeof transport>
+export type ServiceOrder = ReturnType<typeof service>
+
+export const orders = Array.from({ length: 27 }, (_, at) => transport(at))
+export const serviceOrders = Array.from({ length: 14 }, (_, at) => service(at))
+
+/** The parts of orders that are under way. */
+export const subOrders = orders.filter(({ status }) => [2, 3, 4, 5].includes(status)).flatMap((order, at) => [1, 2].map(part => ({
+  ...order,
+  id: `${50001 + at * 2 + part}`,
+  orderTransportId: `${order.orderTransportId}-${part}`,
+  businessType: part === 1 ? 'L' : order.businessType,
+  endStatus: order.status === 3 ? part - 1 : 0,
+})))
+
+function fee(feeCategoryName: string, feeName: string, unitPriceTake: number, taxPoints: string) {
+  return { feeCategoryName, feeName, unitName: '箱', currencyName: '人民币（元）', unitPriceTake, taxPoints }
+}
+
+/** Road orders go in one line; the others by truck to the hinterland's rail or sea. */
+export function routeOf(order: TransportOrder) {
+  const total = { orderTotalPrice: order.totalPrice, orderCurrencyCode: 'CNY', endCountryName: '中国', endAreaName: order.endAreaName }
+  const start = { startCountryName: '中国', startAreaName: order.startAreaName, startName: '北港集装箱码头' }
+  const road = { ...start, businessType: 'L', currencyCode: 'CNY', totalPrice: 120000, priceList: [fee('运输', '公路运费', 110000, '9'), fee('港杂', '提箱费', 10000, '-1')] }
+  if (order.businessType === 'L')
+    return [{ ...road, ...total }]
+  const stop = '天津市-东疆港区'
+  return [{
+    ...total,
+    children: [
+      { ...road, endCountryName: '中国', endAreaName: stop },
+      { startCountryName: '中国', startAreaName: stop, endCountryName: '中国', endAreaName: order.endAreaName, businessType: order.businessType, totalPrice: -1, currencyCode: 'CNY', priceList: [fee('运输', '干线运费', 148000, '9')] },
+    ],
+  }]
+}
+
+export const attachments = orders.filter(({ status }) => status > 1).map(({ orderId, createAccountName }) => ({ orderId, attachmentName: '装箱单.png', attachmentUrl: '/admin/picture/papers-0', createAccountName }))
+
+export const contracts = [
+  { id: 'HT20260012', contractName: '2026 年度运输框架合同', cargoType: 'R', contractDesc: '集装箱与散货运输，月结' },
+  { id: 'HT20260018', contractName: '港区短驳补充协议', cargoType: 'C', contractDesc: '北港码头至河口场站' },
+].map(contract => ({ ...contract, parta: buyer.createAccountName, partb: seller.belongAccountName, partaAccountId: buyer.createAccountId, partbAccountId: seller.belongAccountId }))
+
+/** Which orders have which contracts. */
+export const relations = [...orders, ...serviceOrders].filter(({ status }) => status > 2 && status < 7).map(({ orderId }) => ({ orderId, contractId: 'HT20260012' }))
+
+/** Service bills; waybills of other areas join them to be audited by the same call. */
+export const bills = [...orders, ...serviceOrders].filter(({ status }) => status > 2 && status < 7).flatMap(({ orderId }, at) => [0, 1, 2].map(state => ({
+  orderId,
+  waybillId: `${30001 + at * 3 + state}`,
+  waybillNo: `FWD2026${30001 + at * 3 + state}`,
+  checkStatus: [1, 2, 1][state]! as number | string,
+  waybillStatus: [5, 5, 3][state]!,
+  accountNameParta: buyer.createAccountName,
+  accountNamePartb: seller.belongAccountName,
+  waybillDesc: ['绑扎加固', '码头堆存', '查验掏箱'][state]!,
+  amount: state + 1,
+  areaDetail: state ? '北港集装箱码头 3 区' : '',
+  checkRemark: state === 1 ? '数量与实际不符' : '',
+})))
+
+/** As seen by whoever asks for an order's line, or for a part. */
+export function waybillsOf(order: TransportOrder, businessType = 'L') {
+  const { goodName, ctnType, totalWeight } = order.orderTransportCargoVO
+  return Array.from({ length: 12 }, (_, at) => ({
+    waybillNo: `${order.orderId.slice(-5)}${at + 101}`,
+    waybillType: 'YD',
+    businessType,
+    waybillStatus: [1, 2, 3, 5][at % 4],
+    currencyCode: 'CNY',
+    totalPrice: at === 3 ? -1 : 120000 + at * 500,
+    accountNameParta: order.createAccountName,
+    accountNamePartb: order.belongAccountName,
+    storename: '北港集装箱码头',
+    cargoType: order.cargoType,
+    waybillCargoList: [{ goodName, ctnType, ctnno: `HHCU${6203410 + at}`, amount: totalWeight }],
+    driver: '刘师傅',
+    tel: '13900001001',
+    truckno: `津C${70315 + at}`,
+  }))
+}
+
+const dimensions = ['时效', '服务', '货物完好']
+
+/** Of every closed order the buyer's review, and of every other one the seller's; `partyType` 0 is the buyer. */
+export const reviews = [...orders, ...serviceOrders].filter(({ status }) => status === 5).flatMap((order, at) => [0, 1].slice(0, 1 + at % 2).map(partyType => ({
+  ...tradeOf(order),
+  id: `${20001 + at * 2 + partyType}`,
+  partyType,
+  createAccountId: partyType ? order.belongAccountId : order.createAccountId,
+  createAccountName: partyType ? order.belongAccountName : order.createAccountName,
+  commentForAccount: partyType ? order.createAccountId : order.belongAccountId,
+  commentContent: partyType ? '单证齐全，付款及时' : '准时送达，箱况良好',
+  averageScore: [1, 0, -1][at % 3]!,
+  createTime: dayFromNow(-at * 8, '10:11:12'),
+  isShowName: 1,
+  ratingList: dimensions.map((dimensionName, id) => ({ id: String(id), dimensionName, ratingScore: 5 - id / 2 })),
+  list: at % 2 && !partyType ? [{ id: '1', commentContent: '后续合作愉快', createTime: dayFromNow(-1, '09:00:00') }] : [],
+})))
+
+/** What lists of reviews tell of a trade. */
+export function tradeOf(order: TransportOrder | ServiceOrder) {
+  const { orderId, category, shopId, skuId, skuName, businessType, createTime, skuImageUrl } = order
+  return {
+    id: orderId,
+    tradeId: orderId,
+    tradeType: 1,
+    category,
+    shopId,
+    shopName: '津港顺达车队',
+    skuId,
+    skuName,
+    businessType,
+    cargoList: 'cargoType' in order ? [{ cargoType: order.cargoType, ctnType: order.orderTransportCargoVO.ctnType }] : [],
+    detail: JSON.stringify({ createTime: `${createTime}.0`, sku_image_url: skuImageUrl, areaName: 'areaName' in order ? order.areaName : '' }),
+  }
+}

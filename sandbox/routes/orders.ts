@@ -1,0 +1,135 @@
+import type { Context, Hono } from 'hono'
+import type { ServiceOrder, TransportOrder } from '../data/orders'
+import { accountOf, dayFromNow, ok, page, refuse } from '../core'
+import { attachments, bills, contracts, orders, quoteNames, relations, reviews, routeOf, serviceOrders, stateNames, subOrders, tradeOf, waybillsOf } from '../data/orders'
+import { records } from '../records'
+
+type Order = TransportOrder | ServiceOrder
+const all: Order[] = [...orders, ...serviceOrders]
+
+/** Moves an order on and writes its log. */
+function move(logName: string, status: number, more: Partial<Order> = {}) {
+  return (order: Order): Partial<Order> => {
+    const confirmStatus = more.confirmStatus ?? order.confirmStatus
+    const by = ['报价确认', '取消'].includes(logName) ? order.createAccountName : order.belongAccountName
+    return {
+      ...more,
+      status,
+      statusRemark: (status === 1 && quoteNames[confirmStatus]) || stateNames[status]![order.category === 2 ? 1 : 0],
+      log: [...order.log, { logName, updateTime: dayFromNow(0), updateAccountName: by, remark: '' }],
+    }
+  }
+}
+
+const keys = ['orderId', 'orderTransportId']
+const accepted = { from: [1], to: move('接单', 2) }
+
+export default (app: Hono) => {
+  const list = (path: string, rows: Order[], own: 'createAccountId' | 'belongAccountId') =>
+    app.get(path, c => c.json(page(c, rows.filter(row => row[own] === accountOf(c)?.accountId))))
+  list('/order/orderTransport/getBuyerOrderMainPage', orders, 'createAccountId')
+  list('/order/orderTransport/getSellerOrderMainPage', orders, 'belongAccountId')
+  list('/order/orderTransport/getBuyerRoutePlanOrderPage', orders.filter(({ isRoutePlan }) => isRoutePlan), 'createAccountId')
+  list('/order/orderTransport/getSellerOrderTransportPage', subOrders, 'belongAccountId')
+  list('/order/orderService/getBuyerOrderPage', serviceOrders, 'createAccountId')
+  list('/order/orderService/getSellerOrderPage', serviceOrders, 'belongAccountId')
+
+  records(app, [...orders, ...subOrders], { keys: ['orderTransportId', 'orderId'] })
+    .reads({
+      'GET /order/orderTransport/getBuyerOrderInfoById/:id': order => order,
+      'GET /order/orderTransport/getSellerOrderInfoById/:id': order => order,
+      'GET /order/orderTransport/getSuborderInfoById/:id': order => order,
+      'GET /order/orderTransportCargo/:id': order => order.orderTransportCargoVO,
+      'GET /order/orderTransportLine/queryPath': routeOf,
+      'GET /order/orderTransportLine/getWaybillTab/:id': order => routeOf(order).flatMap(node => 'children' in node ? node.children : [{ ...node, endAreaName: order.endAreaName }]).map((line, at) => ({ ...line, orderTransportLineId: `${order.orderTransportLineId}${at}`, startCountryCode: 'CN', endCountryCode: 'CN' })),
+      'GET /order/waybillMain/baseWaybillPartA': (order, c) => page(c, waybillsOf(order, c.req.query('businessType'))).data,
+      'GET /order/waybillMain/baseWaybillPartB': (order, c) => page(c, waybillsOf(order, c.req.query('businessType'))).data,
+    })
+  app.get('/order/waybillMain/subOrderWaybillPartA', (c) => {
+    const order = subOrders.find(({ orderTransportId }) => orderTransportId === c.req.query('orderChildId'))
+    return c.json(order ? page(c, waybillsOf(order, c.req.query('businessType'))) : refuse('分订单不存在'))
+  })
+
+  records(app, all, { keys })
+    .reads({
+      'GET /order/orderService/getBuyerOrderInfoById/:id': order => order,
+      'GET /order/orderService/getSellerOrderInfoById/:id': order => order,
+      'GET /order/orderAttachment/getList': ({ orderId }) => attachments.filter(one => one.orderId === orderId),
+      'GET /order/orderContract/getList': ({ orderId }) => relations.filter(one => one.orderId === orderId).map(({ contractId }) => ({
+        contractId,
+        contractName: contracts.find(({ id }) => id === contractId)?.contractName,
+        contractFileList: [{ fileName: '合同正文.pdf', url: `/admin/sys-file/show?fileName=${contractId}.pdf` }, { fileName: '签章页.png', url: '/admin/picture/papers-0' }],
+      })),
+      'GET /order/orderConfiguration/:id': ({ orderId }) => /[02468]$/.test(orderId) ? null : { needContract: 1 },
+      'GET /order/waybillService/getWaybillServicePartA/:id': ({ orderId }) => bills.filter(bill => bill.orderId === orderId),
+      'GET /order/waybillService/getWaybillServicePartB/:id': ({ orderId }) => bills.filter(bill => bill.orderId === orderId),
+    })
+    .steps({
+      'PUT /order/orderTransport/updateConfrimStatus/:id': { from: [1], to: (order, contacts) => ({ ...contacts, ...move('报价确认', 1, { confirmStatus: 1 })(order) }) },
+      'PUT /order/orderService/updateConfirmStatus/:id': { from: [1], to: move('报价确认', 1, { confirmStatus: 1 }) },
+      'PUT /order/orderTransport/orderCancel/:id': { from: [1], to: move('取消', 7) },
+      'PUT /order/orderService/orderCancel/:id': { from: [1], to: move('取消', 7) },
+      'PUT /order/orderTransport/orderConfirmation/:id': accepted,
+      'PUT /order/orderService/orderConfirmation/:id': accepted,
+      'PUT /order/orderTransport/transEed/:id': { from: [3], to: move('确认收货', 4) },
+      'PUT /order/orderTransport/endOrder/:id': { from: [4], to: move('订单完结', 5) },
+      'PUT /order/orderMain/startOrder/:id': { from: [2], to: move('开始服务', 3) },
+      'PUT /order/orderService/orderComplete/:id': { from: [3], to: move('服务结束', 4) },
+      'PUT /order/orderService/orderFinish/:id': { from: [4], to: move('服务完结', 5) },
+      'POST /order/orderTransport/applyPlatformIntervention': { from: [2, 3, 4, 5], to: { platformIntervene: 1, platformDealStatus: 0 } },
+      'POST /order/orderMain/cancelPlatformIntervention/:id': { to: { platformIntervene: 0 } },
+      'POST /order/orderContract': { from: [1], to: (order, { contractIdList }) => {
+        relations.push(...contractIdList.map((contractId: string) => ({ orderId: order.orderId, contractId })))
+        return move('接单', 2)(order)
+      } },
+      'POST /order/orderContract/addRelation': { to: ({ orderId }, { contractIdList }) => {
+        relations.push(...contractIdList.map((contractId: string) => ({ orderId, contractId })))
+        return {}
+      } },
+      // What happens outside the application.
+      'POST /sandbox/orders/quote/:id': { from: [1], to: move('报价', 1, { confirmStatus: 0 }) },
+      'POST /sandbox/orders/depart/:id': { from: [2], to: move('开始运输', 3) },
+    })
+
+  app.get('/order/orderLog/getLogPage', (c) => {
+    const number = c.req.query('orderId')
+    const order = [...all, ...subOrders].find(({ orderId, orderTransportId }) => number === orderId || number === orderTransportId)
+    return c.json(page(c, order?.log ?? []))
+  })
+  app.post('/order/orderAttachment', async (c) => {
+    const { orderId, attachmentName, attachmentUrl } = await c.req.json()
+    if (!attachmentUrl)
+      return c.json(refuse('请上传附件'))
+    attachments.push({ orderId, attachmentName, attachmentUrl, createAccountName: accountOf(c)?.accountName ?? '' })
+    return c.json(ok())
+  })
+  app.post('/contract/contractMain/getContractList', async (c) => {
+    const { partaAccountId, partbAccountId } = await c.req.json()
+    return c.json(ok(contracts.filter(one => one.partaAccountId === partaAccountId && one.partbAccountId === partbAccountId)))
+  })
+  records(app, bills, { keys: ['waybillId'], state: 'checkStatus' }).steps({
+    'PUT /order/waybillMain/waybillAudit': { from: [1], to: (_, { checkStatus, remark }) => ({ checkStatus: Number(checkStatus), checkRemark: remark }) },
+  })
+  records(app, subOrders).steps({
+    'PUT /order/workOrder/cancel': { from: [1, 2], to: { status: 7, statusRemark: '已取消' } },
+  })
+
+  const ofTrade = (c: Context) => reviews.filter(({ tradeId, partyType }) => tradeId === c.req.query('tradeId') && String(partyType) === c.req.query('partyType'))
+  app.get('/comment/tradeComment/getMyReview', c => c.json(ok(ofTrade(c))))
+  app.get('/comment/tradeComment/getReviews', c => c.json(ok(ofTrade(c))))
+  app.get('/comment/tradeComment/getMyAllReview', c => c.json(page(c, reviews.filter(review => review.createAccountId === accountOf(c)?.accountId))))
+  app.get('/comment/tradeComment/getForMyAllReview', c => c.json(page(c, reviews.filter(review => review.commentForAccount === accountOf(c)?.accountId))))
+  app.get('/comment/tradeComment/MyReviewListVO', (c) => {
+    const side = c.req.query('partyType') === '1' ? 'belongAccountId' : 'createAccountId'
+    const isReviewed = ({ orderId }: Order) => reviews.some(({ tradeId, partyType }) => tradeId === orderId && String(partyType) === c.req.query('partyType'))
+    return c.json(page(c, all.filter(order => order.status === 5 && order[side] === accountOf(c)?.accountId && !isReviewed(order)).map(tradeOf)))
+  })
+  app.put('/comment/tradeComment/delete', async (c) => {
+    const { commentId } = await c.req.json()
+    const at = reviews.findIndex(({ id, createAccountId }) => commentId.includes(id) && createAccountId === accountOf(c)?.accountId)
+    if (at < 0)
+      return c.json(refuse('评价不存在'))
+    reviews.splice(at, 1)
+    return c.json(ok())
+  })
+}
