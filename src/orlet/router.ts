@@ -117,11 +117,11 @@ export function back(argument: number | { delta: number } = 1) {
 }
 
 /** Ends a piece of work at a screen: the one right below when it is that, else anew in place of the one on top. */
-export function returnTo(path: string) {
+export function returnTo(path: string, params?: Params) {
   if (openPages.at(-2)?.path === path)
     back()
   else
-    redirect(path)
+    redirect(path, params)
 }
 
 export { error }

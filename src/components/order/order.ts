@@ -52,9 +52,17 @@ export function stopsOf(tree?: RouteNode[] | null): { place: string, mode?: stri
     : []
 }
 
-/** Places within the country go by their area. */
-export const lineStart = (line: WaybillTab) => line.startCountryCode === 'CN' ? line.startAreaName : line.startCountryName
-export const lineEnd = (line: WaybillTab) => line.endCountryCode === 'CN' ? line.endAreaName : line.endCountryName
+/** From where to where a line leads: places abroad go by their country. */
+export function endsOf(line: WaybillTab): [start: string, end: string] {
+  return [
+    line.startCountryCode === 'CN' ? line.startAreaName : line.startCountryName,
+    line.endCountryCode === 'CN' ? line.endAreaName : line.endCountryName,
+  ]
+}
+
+/** As the buyer reads it; the seller knows every place by its area. */
+export const lineText = (line: WaybillTab, [start, end] = endsOf(line)) => `${modeName(line.businessType)}(${start}->${end})`
+export const areaLineText = (line: WaybillTab) => lineText(line, [line.startAreaName, line.endAreaName])
 
 export function feeRows({ feeCategoryName, feeName, unitName, currencyName, unitPriceTake }: FeeLine) {
   return [
