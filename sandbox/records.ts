@@ -15,8 +15,9 @@ interface Step<One> {
  * the record by any of its `keys`; `own` are the fields that say whose it is, `state` the one that steps move,
  * `time` the one that a list's `startTime` and `endTime` mean.
  */
-export function records<One extends Row>(app: Hono, rows: One[], { keys = ['id'], own = [], state = 'status', time }: { keys?: string[], own?: string[], state?: string, time?: string } = {}) {
-  const find = (id: unknown): One | undefined => id ? rows.find(row => keys.some(key => String(row[key]) === String(id))) : undefined
+export function records<One extends Row>(app: Hono, rows: One[] | (() => One[]), { keys = ['id'], own = [], state = 'status', time }: { keys?: string[], own?: string[], state?: string, time?: string } = {}) {
+  const all = typeof rows === 'function' ? rows : () => rows
+  const find = (id: unknown): One | undefined => id ? all().find(row => keys.some(key => String(row[key]) === String(id))) : undefined
   const idOf = (c: Context, body: Row = {}) => c.req.param('id') ?? [c.req.query(), body].flatMap(from => ['id', ...keys].map(key => from[key])).find(Boolean)
   const add = (endpoint: string, answer: (c: Context) => Promise<object> | object) => {
     const [method = '', path = ''] = endpoint.split(' ')
@@ -29,7 +30,7 @@ export function records<One extends Row>(app: Hono, rows: One[], { keys = ['id']
       for (const [endpoint, which] of Object.entries(endpoints)) {
         add(endpoint, (c) => {
           const account = accountOf(c)?.accountId
-          return page(c, rows.filter(row => which === true ? !own.length || own.some(key => row[key] === account) : which(row)), time)
+          return page(c, all().filter(row => which === true ? !own.length || own.some(key => row[key] === account) : which(row)), time)
         })
       }
       return table

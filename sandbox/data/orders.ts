@@ -1,4 +1,6 @@
+import type { SampleWorkOrder } from './workOrders'
 import { dayFromNow } from '../core'
+import { workOrders } from './workOrders'
 
 /** Orders between the shipper (account 2003) and the fleet that sells them (2002), one or more in every state. */
 const routes = [
@@ -103,14 +105,18 @@ export type ServiceOrder = ReturnType<typeof service>
 export const orders = Array.from({ length: 27 }, (_, at) => transport(at))
 export const serviceOrders = Array.from({ length: 14 }, (_, at) => service(at))
 
-/** The parts of orders that are under way. */
-export const subOrders = orders.filter(({ status }) => [2, 3, 4, 5].includes(status)).flatMap((order, at) => [1, 2].map(part => ({
-  ...order,
-  id: `${50001 + at * 2 + part}`,
-  orderTransportId: `${order.orderTransportId}-${part}`,
-  businessType: part === 1 ? 'L' : order.businessType,
-  endStatus: order.status === 3 ? part - 1 : 0,
-})))
+const partState = ({ status }: SampleWorkOrder) => status === -2 ? 7 : status
+/** Each part of an order is carried out by a work order, whose state it shows. */
+export const subOrders = workOrders.filter(({ carrier }) => carrier === '2002').map((work, at) => ({
+  ...transport(at),
+  id: work.id,
+  orderId: work.orderId,
+  orderTransportId: `FDD${work.id.slice(-5)}`,
+  businessType: work.businessType as string,
+  get status() { return partState(work) },
+  get statusRemark() { return stateNames[partState(work)]?.[0] ?? '已拒绝' },
+  get endStatus() { return work.endStatus },
+}))
 
 function fee(feeCategoryName: string, feeName: string, unitPriceTake: number, taxPoints: string) {
   return { feeCategoryName, feeName, unitName: '箱', currencyName: '人民币（元）', unitPriceTake, taxPoints }
@@ -143,12 +149,12 @@ export const contracts = [
 /** Which orders have which contracts. */
 export const relations = [...orders, ...serviceOrders].filter(({ status }) => status > 2 && status < 7).map(({ orderId }) => ({ orderId, contractId: 'HT20260012' }))
 
-/** Service bills; waybills of other areas join them to be audited by the same call. */
+/** Service bills are audited as waybills are. */
 export const bills = [...orders, ...serviceOrders].filter(({ status }) => status > 2 && status < 7).flatMap(({ orderId }, at) => [0, 1, 2].map(state => ({
   orderId,
   waybillId: `${30001 + at * 3 + state}`,
   waybillNo: `FWD2026${30001 + at * 3 + state}`,
-  checkStatus: [1, 2, 1][state]! as number | string,
+  checkStatus: [1, 2, 1][state]!,
   waybillStatus: [5, 5, 3][state]!,
   accountNameParta: buyer.createAccountName,
   accountNamePartb: seller.belongAccountName,
@@ -156,28 +162,8 @@ export const bills = [...orders, ...serviceOrders].filter(({ status }) => status
   amount: state + 1,
   areaDetail: state ? '北港集装箱码头 3 区' : '',
   checkRemark: state === 1 ? '数量与实际不符' : '',
+  logs: [],
 })))
-
-/** As seen by whoever asks for an order's line, or for a part. */
-export function waybillsOf(order: TransportOrder, businessType = 'L') {
-  const { goodName, ctnType, totalWeight } = order.orderTransportCargoVO
-  return Array.from({ length: 12 }, (_, at) => ({
-    waybillNo: `${order.orderId.slice(-5)}${at + 101}`,
-    waybillType: 'YD',
-    businessType,
-    waybillStatus: [1, 2, 3, 5][at % 4],
-    currencyCode: 'CNY',
-    totalPrice: at === 3 ? -1 : 120000 + at * 500,
-    accountNameParta: order.createAccountName,
-    accountNamePartb: order.belongAccountName,
-    storename: '北港集装箱码头',
-    cargoType: order.cargoType,
-    waybillCargoList: [{ goodName, ctnType, ctnno: `HHCU${6203410 + at}`, amount: totalWeight }],
-    driver: '刘师傅',
-    tel: '13900001001',
-    truckno: `津C${70315 + at}`,
-  }))
-}
 
 const dimensions = ['时效', '服务', '货物完好']
 

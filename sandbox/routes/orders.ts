@@ -1,11 +1,15 @@
 import type { Context, Hono } from 'hono'
 import type { ServiceOrder, TransportOrder } from '../data/orders'
 import { accountOf, dayFromNow, ok, page, refuse } from '../core'
-import { attachments, bills, contracts, orders, quoteNames, relations, reviews, routeOf, serviceOrders, stateNames, subOrders, tradeOf, waybillsOf } from '../data/orders'
+import { marketOrders } from '../data/market'
+import { attachments, bills, contracts, orders, quoteNames, relations, reviews, routeOf, serviceOrders, stateNames, subOrders, tradeOf } from '../data/orders'
+import { waybills } from '../data/waybills'
 import { records } from '../records'
 
 type Order = TransportOrder | ServiceOrder
-const all: Order[] = [...orders, ...serviceOrders]
+/** Orders of the freight market go the same way. */
+const transports = () => [...orders, ...subOrders, ...marketOrders] as TransportOrder[]
+const all = (): Order[] => [...orders, ...serviceOrders, ...marketOrders as TransportOrder[]]
 
 /** Moves an order on and writes its log. */
 function move(logName: string, status: number, more: Partial<Order> = {}) {
@@ -16,7 +20,7 @@ function move(logName: string, status: number, more: Partial<Order> = {}) {
       ...more,
       status,
       statusRemark: (status === 1 && quoteNames[confirmStatus]) || stateNames[status]![order.category === 2 ? 1 : 0],
-      log: [...order.log, { logName, updateTime: dayFromNow(0), updateAccountName: by, remark: '' }],
+      log: [...order.log ?? [], { logName, updateTime: dayFromNow(0), updateAccountName: by, remark: '' }],
     }
   }
 }
@@ -34,7 +38,7 @@ export default (app: Hono) => {
   list('/order/orderService/getBuyerOrderPage', serviceOrders, 'createAccountId')
   list('/order/orderService/getSellerOrderPage', serviceOrders, 'belongAccountId')
 
-  records(app, [...orders, ...subOrders], { keys: ['orderTransportId', 'orderId'] })
+  records(app, transports, { keys: ['orderTransportId', 'orderId'] })
     .reads({
       'GET /order/orderTransport/getBuyerOrderInfoById/:id': order => order,
       'GET /order/orderTransport/getSellerOrderInfoById/:id': order => order,
@@ -42,13 +46,12 @@ export default (app: Hono) => {
       'GET /order/orderTransportCargo/:id': order => order.orderTransportCargoVO,
       'GET /order/orderTransportLine/queryPath': routeOf,
       'GET /order/orderTransportLine/getWaybillTab/:id': order => routeOf(order).flatMap(node => 'children' in node ? node.children : [{ ...node, endAreaName: order.endAreaName }]).map((line, at) => ({ ...line, orderTransportLineId: `${order.orderTransportLineId}${at}`, startCountryCode: 'CN', endCountryCode: 'CN' })),
-      'GET /order/waybillMain/baseWaybillPartA': (order, c) => page(c, waybillsOf(order, c.req.query('businessType'))).data,
-      'GET /order/waybillMain/baseWaybillPartB': (order, c) => page(c, waybillsOf(order, c.req.query('businessType'))).data,
     })
-  app.get('/order/waybillMain/subOrderWaybillPartA', (c) => {
-    const order = subOrders.find(({ orderTransportId }) => orderTransportId === c.req.query('orderChildId'))
-    return c.json(order ? page(c, waybillsOf(order, c.req.query('businessType'))) : refuse('分订单不存在'))
-  })
+  for (const list of ['baseWaybillPartA', 'baseWaybillPartB', 'subOrderWaybillPartA']) {
+    app.get(`/order/waybillMain/${list}`, c => c.json(page(c, waybills
+      .filter(({ businessType }) => businessType === c.req.query('businessType'))
+      .map((waybill, at) => ({ waybillType: '', storename: '北港集装箱码头', currencyCode: 'CNY', totalPrice: at ? 126000 : -1, ...waybill, orderId: c.req.query('orderId') })))))
+  }
 
   records(app, all, { keys })
     .reads({
@@ -93,7 +96,7 @@ export default (app: Hono) => {
 
   app.get('/order/orderLog/getLogPage', (c) => {
     const number = c.req.query('orderId')
-    const order = [...all, ...subOrders].find(({ orderId, orderTransportId }) => number === orderId || number === orderTransportId)
+    const order = [...all(), ...transports()].find(({ orderId, orderTransportId }) => number === orderId || number === orderTransportId)
     return c.json(page(c, order?.log ?? []))
   })
   app.post('/order/orderAttachment', async (c) => {
@@ -107,12 +110,6 @@ export default (app: Hono) => {
     const { partaAccountId, partbAccountId } = await c.req.json()
     return c.json(ok(contracts.filter(one => one.partaAccountId === partaAccountId && one.partbAccountId === partbAccountId)))
   })
-  records(app, bills, { keys: ['waybillId'], state: 'checkStatus' }).steps({
-    'PUT /order/waybillMain/waybillAudit': { from: [1], to: (_, { checkStatus, remark }) => ({ checkStatus: Number(checkStatus), checkRemark: remark }) },
-  })
-  records(app, subOrders).steps({
-    'PUT /order/workOrder/cancel': { from: [1, 2], to: { status: 7, statusRemark: '已取消' } },
-  })
 
   const ofTrade = (c: Context) => reviews.filter(({ tradeId, partyType }) => tradeId === c.req.query('tradeId') && String(partyType) === c.req.query('partyType'))
   app.get('/comment/tradeComment/getMyReview', c => c.json(ok(ofTrade(c))))
@@ -122,7 +119,7 @@ export default (app: Hono) => {
   app.get('/comment/tradeComment/MyReviewListVO', (c) => {
     const side = c.req.query('partyType') === '1' ? 'belongAccountId' : 'createAccountId'
     const isReviewed = ({ orderId }: Order) => reviews.some(({ tradeId, partyType }) => tradeId === orderId && String(partyType) === c.req.query('partyType'))
-    return c.json(page(c, all.filter(order => order.status === 5 && order[side] === accountOf(c)?.accountId && !isReviewed(order)).map(tradeOf)))
+    return c.json(page(c, all().filter(order => order.status === 5 && order[side] === accountOf(c)?.accountId && !isReviewed(order)).map(tradeOf)))
   })
   app.put('/comment/tradeComment/delete', async (c) => {
     const { commentId } = await c.req.json()

@@ -1,12 +1,13 @@
 import type { Context, Hono } from 'hono'
 import type { SampleWaybill } from '../data/waybills'
 import { accountOf, dayFromNow, page, userOf } from '../core'
+import { bills } from '../data/orders'
 import { waybills } from '../data/waybills'
 import { records } from '../records'
 
 type Changes = Partial<SampleWaybill>
 
-function logged(waybill: SampleWaybill, logName: string, remark = '', updateAccountName = waybill.accountNamePartb) {
+function logged(waybill: Pick<SampleWaybill, 'logs' | 'accountNamePartb'>, logName: string, remark = '', updateAccountName = waybill.accountNamePartb) {
   return [...waybill.logs, { logName, updateTime: dayFromNow(0), updateAccountName, remark }]
 }
 
@@ -54,7 +55,7 @@ export default (app: Hono) => {
       'POST /order/waybillLand/competed': { from: [3, 5], to: end },
       'POST /order/waybillWaterage/competed': { from: [3, 5], to: end },
     })
-  records(app, waybills, { keys, state: 'checkStatus' })
+  records<SampleWaybill | typeof bills[number]>(app, () => [...waybills, ...bills], { keys, state: 'checkStatus' })
     .steps({
       'PUT /order/waybillMain/waybillAudit': {
         from: [1],
