@@ -44,6 +44,8 @@ export const settings = {
     avatar: env.VITE_OSS_AVATAR ?? '',
     certification: env.VITE_OSS_CERTIFICATION ?? '',
     driverLicense: env.VITE_OSS_DRIVER_LICENSE ?? '',
+    /** Photos and papers of the port's services. */
+    portDocuments: env.VITE_OSS_PORT_DOCUMENTS ?? '',
     proof: env.VITE_OSS_PROOF ?? '',
   },
 } as const

@@ -204,10 +204,10 @@ interface DoorTurning {
 }
 
 export interface TareWeights {
-  orderno: string
-  truckno: string
-  zyplace: string
-  orderuser: string
+  orderno: string | null
+  truckno: string | null
+  zyplace: string | null
+  orderuser: string | null
   /** Kilograms. */
   ctnInfos: { ctnno: string, ctntype: string, weight: Id }[]
 }
