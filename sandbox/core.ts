@@ -68,8 +68,10 @@ function matches(own: unknown, wanted: string) {
 export function page(c: Context, rows: Row[], time = 'createTime') {
   const { current = '1', size = '10', pageNo, page: other, startTime = '', endTime, ...filters } = c.req.query()
   const number = Number(other ?? pageNo ?? current)
+  // Many lists name a last day by its first moment.
+  const end = endTime?.replace(' 00:00:00', '')
   const found = rows.filter(row =>
-    (!(time in row) || (row[time] >= startTime && (!endTime || row[time].slice(0, endTime.length) <= endTime)))
+    (!(time in row) || (row[time] >= startTime && (!end || row[time].slice(0, end.length) <= end)))
     && Object.entries(filters).every(([key, value]) => !value || !(key in row) || matches(row[key], value)))
   const start = (number - 1) * Number(size)
   return ok({ records: found.slice(start, start + Number(size)), total: found.length, current: number, size: Number(size) })

@@ -4,13 +4,41 @@ import type { ConfirmingCompany, WorkPlace } from './entrust'
 import { anyPage, anyRecord } from '../answers'
 import { answer, body, DELETE, GET, POST, PUT, query } from '../endpoint'
 
+/** A truck that comes for special or other cargo. */
+export interface CargoAppointment {
+  id: string
+  appointNo: string
+  /** The plate. */
+  vehicle: string
+  plateColorCode: string
+  /** How far the visit has come, by `bulk_appoint_status`. */
+  status: string
+  createTime: string
+  zyplaceName: string
+  confirmCompName: string
+  /** "U" waits, "C" is confirmed. */
+  confirmState: string
+  /** "0" may still be taken back, whatever the status. */
+  confirmStatus: string
+  /** "P" waits to be let through. */
+  releaseStatus: string
+}
+
+/** `startTime` and `endTime` are the first moments of the first and the last day. */
+export interface CargoFilter {
+  vehicle?: string
+  startTime?: string
+  endTime?: string
+  status?: string
+}
+
 /** Special and other cargo are booked, confirmed and released in the same way. */
 function appointments<Family extends 'special' | 'other'>(family: Family) {
   const path = `/harbor/appoint/${family}` as const
   return {
-    page: GET(`${path}/page`, query(), anyPage),
-    confirmPage: GET(`${path}/confirmPage`, query(), anyPage),
-    releasePage: GET(`${path}/releasePage`, query(), anyPage),
+    page: GET(`${path}/page`, query<Paged<CargoFilter & { confirmState?: string }>>(), answer<Page<CargoAppointment>>()),
+    confirmPage: GET(`${path}/confirmPage`, query<Paged<CargoFilter & { confirmState?: string }>>(), answer<Page<CargoAppointment>>()),
+    releasePage: GET(`${path}/releasePage`, query<Paged<CargoFilter & { releaseState?: string }>>(), answer<Page<CargoAppointment>>()),
     get: GET(`${path}/{id}`, anyRecord),
     getToConfirm: GET(`${path}/confirm/{id}`, anyRecord),
     getToRelease: GET(`${path}/release/{id}`, anyRecord),

@@ -1,0 +1,65 @@
+import type { CargoAppointment } from '@/orlet/api/portService'
+import * as portService from '@/orlet/api/portService'
+import { getDictData, labelOf } from '@/orlet/hooks/getDictData'
+import { useAction } from '@/orlet/hooks/useAction'
+
+/** Special and other cargo have the same screens. */
+export type CargoFamily = 'special' | 'other'
+
+export const cargoFamilies = {
+  special: {
+    name: '特种',
+    history: portService.getSpecialList,
+    toConfirm: portService.getSpecialConfirmList,
+    toRelease: portService.getSpecialReleaseList,
+    cancel: portService.delAppointSpecial,
+  },
+  other: {
+    name: '其他',
+    history: portService.getOtherList,
+    toConfirm: portService.getOtherConfirmList,
+    toRelease: portService.getOtherReleaseList,
+    cancel: portService.delAppointOther,
+  },
+}
+
+export const confirmStates = [{ value: '0', label: '待确认' }, { value: '1', label: '已确认' }, { value: '-1', label: '已驳回' }]
+
+/** Records name the states in letters, filters in numbers. */
+export function confirmRow({ confirmState }: CargoAppointment) {
+  const [value, tone] = { U: ['待确认', ''], C: ['已确认', 'good'] }[confirmState] ?? ['已驳回', 'bad']
+  return { label: '确认状态', value, tone }
+}
+
+const tones: Record<string, string> = { '0': 'wait', '9': 'good', '-1': 'bad', '10': 'bad' }
+
+/** How far visits have come: in words on a card, and as a choice in the filter. */
+export function useVisitStatus() {
+  const { bulk_appoint_status: statuses } = getDictData('bulk_appoint_status')
+  return {
+    statuses,
+    statusOf: ({ status }: CargoAppointment) => ({ status: labelOf(statuses, status), tone: tones[status] ?? 'info' }),
+  }
+}
+
+export function visitRows({ appointNo, createTime, zyplaceName }: CargoAppointment) {
+  return [
+    { label: '预约号', value: appointNo },
+    { label: '预约时间', value: createTime },
+    { label: '作业地点', value: zyplaceName },
+  ]
+}
+
+export const isDeparting = (status: string) => /^[3-8]$/.test(status)
+
+export function useCancellation(family: CargoFamily, done: () => unknown) {
+  return useAction({
+    ask: '确认要作废该预约吗?',
+    loading: '作废中',
+    call: (id: string) => cargoFamilies[family].cancel(id),
+    success: '作废成功',
+    fallback: '作废失败',
+    failureAs: 'modal',
+    done,
+  }).run
+}
