@@ -43,8 +43,13 @@ export interface VehicleStandard {
   loadMax: Id
   volumeMin: Id
   volumeMax: Id
+  /** Of the box, in metres. */
   lengthMin: Id
   lengthMax: Id
+  heightMin?: Id
+  heightMax?: Id
+  widthMin?: Id
+  widthMax?: Id
 }
 
 export default {

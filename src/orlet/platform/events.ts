@@ -1,11 +1,23 @@
 import { onBeforeUnmount } from 'vue'
 
+/** Two ends of a route as filters take them: the codes of the areas, and how many levels deep those are. */
+export interface AreaFilter {
+  startAreaName: string
+  startAreaCode: string
+  startCodeLv: number | ''
+  endAreaName: string
+  endAreaCode: string
+  endCodeLv: number | ''
+}
+
 /** What one screen tells all others, with what travels along. */
 export interface AppEvents {
   /** A record was created, changed or deleted: the open lists of port services load anew. */
   reloadList: void
   /** A driver has accepted a waybill. */
   takeOrderBack: void
+  /** A route was chosen for one of the freight markets: it holds for both. */
+  updateArea: AreaFilter
   /** The push service's connection came or went. */
   connectStatusChange: boolean
   /** The phone's one recorder has begun, or could not. */

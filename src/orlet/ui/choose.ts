@@ -91,9 +91,9 @@ export function chooseTime(title: string, value?: string): Promise<string | unde
   return openPopup(() => import('./TimePopup.vue'), { title, value })
 }
 
-/** The chosen area with those above it, province first. */
-export function chooseArea(title: string): Promise<Area[] | undefined> {
-  return openPopup(() => import('./AreaPopup.vue'), { title })
+/** The chosen area with those above it, province first: down to the last level, unless any will do. */
+export function chooseArea(title: string, { anyLevel = false } = {}): Promise<Area[] | undefined> {
+  return openPopup(() => import('./AreaPopup.vue'), { title, anyLevel })
 }
 
 /** The position of the one that was tapped. */

@@ -1,0 +1,67 @@
+import type { MainNode } from '@/orlet/api/goods'
+import type { FormField } from '@/orlet/components/form'
+import { shallowReactive } from 'vue'
+import { getMainNode } from '@/orlet/api/goods'
+import { isOk } from '@/orlet/api/request'
+import { required } from '@/orlet/config/formRules'
+import { chooseArea, chooseOption } from '@/orlet/ui/choose'
+
+/** Both ends of a route as the market's forms hold them. */
+export const emptyRoute = {
+  startAreaCode: '',
+  startAreaName: '',
+  startCode: '',
+  startName: '',
+  startCoordinate: '',
+  startAddress: '',
+  endAreaCode: '',
+  endAreaName: '',
+  endCode: '',
+  endName: '',
+  endCoordinate: '',
+  endAddress: '',
+}
+type Route = typeof emptyRoute
+type Side = 'start' | 'end'
+
+interface Names {
+  area: string
+  node: string
+  nodeHint: string
+  address: string
+}
+
+/** The rows of one end: area, node where the area has any, address. */
+export function useRoute(read: () => Route) {
+  const nodes = shallowReactive<Record<Side, MainNode[]>>({ start: [], end: [] })
+
+  function setSide(side: Side, { id = '', nodeName = '', areaCoordinate = '', address = '' }: Partial<MainNode> = {}) {
+    Object.assign(read(), { [`${side}Code`]: id, [`${side}Name`]: nodeName, [`${side}Coordinate`]: areaCoordinate, [`${side}Address`]: address })
+  }
+
+  async function chooseSide(side: Side, title: string) {
+    const path = await chooseArea(title)
+    const area = path?.at(-1)
+    if (!path || !area || area.areaCode === read()[`${side}AreaCode`])
+      return
+    Object.assign(read(), { [`${side}AreaCode`]: area.areaCode, [`${side}AreaName`]: path.map(({ areaName }) => areaName).join('-') })
+    // A node or an address of the former area would go out with the new one.
+    setSide(side)
+    nodes[side] = []
+    const reply = await getMainNode(area.areaCode).catch(() => undefined)
+    if (isOk(reply) && read()[`${side}AreaCode`] === area.areaCode)
+      nodes[side] = reply.data ?? []
+  }
+
+  async function chooseNode(side: Side) {
+    const choice = await chooseOption('选择节点', nodes[side].map(({ id, nodeName }) => ({ label: nodeName, value: id })), read()[`${side}Code`])
+    if (choice)
+      setSide(side, nodes[side].find(({ id }) => id === choice.value))
+  }
+
+  return (side: Side, { area, node, nodeHint, address }: Names): FormField<Route>[] => [
+    { key: `${side}AreaName`, label: area, kind: 'pick', choose: () => chooseSide(side, area), required: true, rule: [required(`请选择${area}`)] },
+    { key: `${side}Name`, label: node, kind: 'pick', placeholder: nodeHint, choose: () => chooseNode(side), visible: () => nodes[side].length > 0 },
+    { key: `${side}Address`, label: address },
+  ]
+}
