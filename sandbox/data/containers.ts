@@ -89,7 +89,7 @@ function appointment(at: number, accountId: string): Appointment {
     createTime,
     updateTime: createTime,
     markConfirm: status === '00' ? 'U' : status === '10' ? 'J' : 'C',
-    logVOList: ways[status]!.map((step, hour) => ({ status: step, createTime: `${createTime.slice(0, 11)}${String(Number(createTime.slice(11, 13)) + hour).padStart(2, '0')}:20:00` })),
+    logVOList: ways[status]!.map((step, hour) => ({ status: step, createTime: `${createTime.slice(0, 11)}${String(Number(createTime.slice(11, 13)) + hour).padStart(2, '0')}:20:00` })).reverse(),
     detailVOList,
     inoutVOList: [],
     orderMainVO: amount ? { id: `PO${accountId}${at}`, orderNo: `GK26${accountId}${1000 + at}`, payPrice: amount, orderStatus: status === '05' ? '0' : status === '04' ? '-2' : '1', refundPrice: status === '04' ? amount : 0, refundStatus: status === '04' ? 3 : 0, payTime: status === '05' ? undefined : createTime, ...payer } : null,

@@ -9,7 +9,7 @@ const find = (id: unknown) => containerAppointments.find(one => [one.id, one.app
 function move(one: Appointment, status: string) {
   const time = dayFromNow(0)
   Object.assign(one, { status, updateTime: time })
-  one.logVOList!.push({ status, createTime: time })
+  one.logVOList!.unshift({ status, createTime: time })
 }
 
 /** How a terminal answers a booking: some confirm it, one wants to be paid first. */
