@@ -6,6 +6,14 @@ function address(value = '') {
   return value.startsWith('/') ? location.origin + value : value
 }
 
+/** A list of places, each "id name". */
+function placesIn(text = '') {
+  return text.split(',').filter(Boolean).map((entry) => {
+    const [id = '', name = ''] = entry.trim().split(/ (.*)/)
+    return { value: Number(id), label: name }
+  })
+}
+
 export const settings = {
   applicationName: '禾川智运',
   gateway: address(env.VITE_GATEWAY_URL),
@@ -38,6 +46,11 @@ export const settings = {
   copyright: env.VITE_COPYRIGHT ?? '',
   copyrightLine: env.VITE_COPYRIGHT_LINE ?? '',
   registrationNumber: env.VITE_ICP_NUMBER ?? '',
+  /** Where boxes with a discount on the motorway pass: refunds name them. */
+  tollRefund: {
+    stations: placesIn(env.VITE_REFUND_STATIONS),
+    wharves: placesIn(env.VITE_REFUND_WHARVES),
+  },
   /** Storage areas of the gateway that uploads go to. */
   storage: {
     general: env.VITE_OSS_GENERAL ?? '',

@@ -14,6 +14,8 @@ export interface AreaFilter {
 export interface AppEvents {
   /** A record was created, changed or deleted: the open lists of port services load anew. */
   reloadList: void
+  /** A refund of the motorway's toll was applied for. */
+  refreshList: void
   /** A driver has accepted a waybill. */
   takeOrderBack: void
   /** A route was chosen for one of the freight markets: it holds for both. */
