@@ -21,7 +21,8 @@ export interface DriverForm {
 }
 
 /** The qualification service's own result travels inside the envelope. */
-interface QualifiedDriver {
+export interface QualifiedDriver {
+  msg?: string
   data?: { userId: Id, certNo: string }
 }
 

@@ -1,6 +1,6 @@
 import type { AnyRecord } from './answers'
 import type { Id, Page, Paged } from './endpoint'
-import { anyPage, anyRecord } from './answers'
+import { anyPage } from './answers'
 import { answer, body, DELETE, GET, POST, PUT, query } from './endpoint'
 
 export interface Vehicle {
@@ -11,8 +11,18 @@ export interface Vehicle {
   plateColorName: string
   vehicleCategoryCode?: string
   vehicleCategoryName?: string
+  /** "0" carries freight, "1" only visits the port. */
+  vehicleType?: string
   contacts: string
   contactPhone: string
+  contactCertNo?: string
+  remark?: string
+  insurer?: string
+  insureNo?: string
+  insureAmount?: Id
+  insureBegin?: string
+  insureEnd?: string
+  createUserName?: string
   createTime?: string
   /** There for a lorry. */
   vehicleFreightVO?: AnyRecord
@@ -27,6 +37,32 @@ export interface VehicleFilter {
   vehicleCategoryCodes?: string
   contacts?: string
   contactPhone?: string
+}
+
+export interface Ship {
+  id: string
+  shipCode: string
+  shipTypeCode: string
+  shipTypeName?: string
+  /** The IMO number. */
+  cusNo: string
+  /** The port's name. */
+  registryPort: string
+  shipNameEn: string
+  shipNameCn: string
+  shipCompany: string
+  /** A country's code. */
+  shipNationality: string
+  shipNationalityName?: string
+  /** "YYYY-MM-DD". */
+  buileddate?: string
+  markLiner?: string
+  markBarge?: string
+  callsign?: string
+  mmsi?: string
+  shipTel?: string
+  /** Measures, and the paths of stored certificates. */
+  [field: string]: string | undefined
 }
 
 export interface OwnTruck {
@@ -74,10 +110,10 @@ export const getStandardModel = GET('/industry/vehicleRelation/list/standardMode
 export const judgeHaveVehicle = GET('/industry/vehicle/check/judgeHaveVehicle', answer<boolean>())
 export const judgeHaveShipInfo = GET('/industry/shipInfo/check/judgeHaveShipInfo', answer<boolean>())
 
-export const getShipList = GET('/industry/shipInfo/getShipInfoByComp', query<Paged>(), anyPage)
-export const getShip = GET('/industry/shipInfo/{id}', anyRecord)
-export const addShip = POST('/industry/shipInfo', body<AnyRecord>())
-export const putShip = PUT('/industry/shipInfo', body<AnyRecord>())
+export const getShipList = GET('/industry/shipInfo/getShipInfoByComp', query<Paged>(), answer<Page<Ship>>())
+export const getShip = GET('/industry/shipInfo/{id}', answer<Ship>())
+export const addShip = POST('/industry/shipInfo', body<Partial<Ship>>())
+export const putShip = PUT('/industry/shipInfo', body<Partial<Ship>>())
 export const delShipById = DELETE('/industry/shipInfo', body<Id[]>())
 /** Ports are the nodes of type "1". */
 export const getAllRegistryPort = GET('/sku/sysMainNode/list?nodeType={nodeType}', answer<{ nodeName: string }[]>())

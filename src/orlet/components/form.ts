@@ -9,11 +9,11 @@ type TextKind = 'text' | 'mobile' | 'digits' | 'decimal' | 'textarea' | 'passwor
 
 /**
  * What may stand in a field follows from its type: a number is never typed, only chosen. "several" holds codes
- * joined by ","; "chips" can be taken back with a second tap; "pick" shows what `choose` brings;
+ * joined by ","; "photo" a stored path; "chips" can be taken back with a second tap; "pick" shows what `choose` brings;
  * "custom" is drawn by the form's slot of the field's key.
  */
 type Kind<Value> = 'select' | 'radio' | 'pick' | 'custom'
-  | (string extends Value ? TextKind | 'several' | 'day' | 'moment' : never)
+  | (string extends Value ? TextKind | 'several' | 'day' | 'moment' | 'photo' : never)
   | (undefined extends Value ? 'chips' : never)
   | (Days extends Value ? 'days' : never)
   | (boolean extends Value ? 'switch' : never)
@@ -47,6 +47,9 @@ interface Field<Values, Key, Value> {
   unit?: string
   /** Under the field. */
   hint?: string
+  /** Of a photo: a picture of what is wanted, and the storage area it goes to. */
+  sample?: string
+  ossNo?: string
   /** For the phone's own filling in. */
   autocomplete?: string
 }

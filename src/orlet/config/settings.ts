@@ -60,5 +60,7 @@ export const settings = {
     /** Photos and papers of the port's services. */
     portDocuments: env.VITE_OSS_PORT_DOCUMENTS ?? '',
     proof: env.VITE_OSS_PROOF ?? '',
+    vehicle: env.VITE_OSS_VEHICLE ?? '',
+    ship: env.VITE_OSS_SHIP ?? '',
   },
 } as const

@@ -23,7 +23,7 @@ interface Options<Args extends unknown[], T> {
   fallback?: string
   /** A modal stays until it was read; a toast is enough for what can simply be tried again. */
   failureAs?: 'toast' | 'modal'
-  /** For refusals that lead somewhere: true when it has told the user itself. */
+  /** For what the gateway refuses and that leads somewhere: true when it has told the user itself. */
   refused?: (reason: string) => boolean
 }
 
@@ -86,7 +86,7 @@ export function useAction<T, Args extends unknown[] = []>(options: Options<Args,
         if (told)
           return false
         const text = failureText(failure, options.fallback)
-        if (options.refused?.(text))
+        if (failure && options.refused?.(text))
           return false
         if (options.failureAs === 'modal')
           await modal({ title: '提示', content: text, showCancel: false })

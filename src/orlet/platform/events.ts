@@ -20,6 +20,8 @@ export interface AppEvents {
   takeOrderBack: void
   /** A route was chosen for one of the freight markets: it holds for both. */
   updateArea: AreaFilter
+  /** A vehicle was entered on the way to choosing it: the last day of its insurance. */
+  updateDeadline: string
   /** The push service's connection came or went. */
   connectStatusChange: boolean
   /** The phone's one recorder has begun, or could not. */
