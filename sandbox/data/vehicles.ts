@@ -1,20 +1,82 @@
 import { dayFromNow } from '../core'
 
-const categories = { '01': '件散货车', '02': '集装箱车', '03': '其他货运', '04': '危险品车辆', '05': '普货油罐车', '06': '事务性车辆', '07': '辅助生产车辆' }
+const categories: Record<string, string> = { '01': '件散货车', '02': '集装箱车', '03': '其他货运', '04': '危险品车辆', '05': '普货油罐车', '06': '事务性车辆', '07': '辅助生产车辆' }
+const colors: Record<string, string> = { 1: '蓝', 2: '黄', 3: '绿', 4: '黄绿' }
 
-function vehicle(id: string, accountId: string, plate: string, plateColorCode: string, contacts: string, contactPhone: string, category: keyof typeof categories = '01') {
+const picture = (name: string) => `/admin/sys-file/show?fileName=${encodeURIComponent(name)}.jpg`
+const insurance = { begin: dayFromNow(-125, '00:00:00'), end: dayFromNow(240, '00:00:00') }
+
+const routine = {
+  vehicleOwnerName: '津港顺达车队',
+  vehicleOwnerPhone: '13800000002',
+  vehicleOwnerAddress: '港城路18号',
+  certificateType: '2',
+  certificateNo: '91120000MA00000018',
+  imgDrivingPermit: picture('行驶证'),
+  imgVehicleBody: picture('车身'),
+  imgDriverLicense: picture('驾驶证'),
+  imgInsurePolicy: picture('保单'),
+  imgVehicleRegister: '',
+}
+
+function freight(at: number, isContainerTruck: boolean) {
+  return {
+    vehicleTypeCode: isContainerTruck ? 'H03' : 'H02',
+    vehicleTypeName: isContainerTruck ? '集装箱半挂车' : '厢式货车',
+    vehicleLength: isContainerTruck ? '13.75' : '9.6',
+    vehicleAttribute: isContainerTruck ? '6' : '3',
+    axleNum: isContainerTruck ? 6 : 3,
+    vehicleLoadWeight: isContainerTruck ? 49 : 25,
+    driverCertNo: `1201${at}0000218`,
+    transportPermitNo: `津交运管字${at}号`,
+    transportPermitDeadline: '2099-12-31 00:00:00',
+    drivingPermitDeadline: dayFromNow(600, '00:00:00'),
+    bizInsurer: '长河保险',
+    bizInsurerCode: 'I02',
+    bizInsureNo: `SY${at}2026`,
+    bizPremiumAmount: 100,
+    bizInsureBegin: insurance.begin,
+    bizInsureEnd: insurance.end,
+    vehicleFullLoadWeight: isContainerTruck ? 49 : 25,
+    owner: '津港顺达车队',
+    userCharacter: '货运',
+    vin: `LZGCL2${at}A000001`,
+    issuingOrganizations: '交通管理支队',
+    registerDate: dayFromNow(-900, '00:00:00'),
+    issueDate: dayFromNow(-890, '00:00:00'),
+    vehicleExaminedExpirationDate: dayFromNow(200, '00:00:00'),
+    ...(isContainerTruck && { trailerPlate: `津${at}挂`, trailerWeight: 6.5, trailerLength: 12.4, trailerWidth: 2.5, trailerHight: 1.5, trailerRailHigh: '低', imgTrailer: picture('挂车') }),
+    imgDrivingPermit: picture('行驶证'),
+    imgTransportPermit: picture('道路运输证'),
+    imgInsurePolicy: picture('交强险保单'),
+  }
+}
+
+function vehicle(id: string, accountId: string, plate: string, plateColorCode: string, contacts: string, contactPhone: string, category = '01') {
+  const isRoutine = Number(category) > 5
   return {
     id,
     accountId,
     vehicle: plate,
     plateColorCode,
-    plateColorName: { 1: '蓝色', 2: '黄色', 3: '绿色', 4: '黄绿色' }[plateColorCode] ?? '',
+    plateColorName: colors[plateColorCode] ?? '',
+    vehicleType: isRoutine ? '1' : '0',
     vehicleCategoryCode: category,
-    vehicleCategoryName: categories[category],
+    vehicleCategoryName: categories[category]!,
     contacts,
     contactPhone,
-    insureEnd: dayFromNow(240, '00:00:00'),
+    contactCertNo: isRoutine ? '120101198001010018' : '',
+    remark: '',
+    insurer: '海安财产保险',
+    insurerCode: 'I01',
+    insureNo: `JQ${id}2026`,
+    insureAmount: 20,
+    insureBegin: insurance.begin,
+    insureEnd: insurance.end,
+    createUserName: contacts,
     createTime: dayFromNow(-Number(id.slice(-2)) * 5),
+    vehicleFreightVO: isRoutine ? null : freight(Number(id), category === '02'),
+    vehicleRoutineVO: isRoutine ? routine : null,
   }
 }
 

@@ -1,6 +1,7 @@
 import type { Context, Hono } from 'hono'
 import { accountOf, dayFromNow, ok, page, refuse } from '../core'
 import { capacities, capacity, cargoSource, mainNodes, marketOrder, marketOrders, marketQuote, marketTags, modelsOfStandard, quotes, sources, standardsOfModel, units, vehicleModels, vehicleStandards } from '../data/market'
+import { ships } from '../data/ships'
 import { vehicles } from '../data/vehicles'
 import { records } from '../records'
 
@@ -30,7 +31,7 @@ export default (app: Hono) => {
   app.get('/industry/vehicleRelation/list/standardModel', c => c.json(ok(modelsOfStandard)))
   app.get('/industry/vehicleRelation/list/modelStandard', c => c.json(ok(standardsOfModel)))
   app.get('/industry/vehicle/check/judgeHaveVehicle', c => c.json(ok(vehicles.some(({ accountId }) => accountId === accountOf(c)?.accountId))))
-  app.get('/industry/shipInfo/check/judgeHaveShipInfo', c => c.json(ok(false)))
+  app.get('/industry/shipInfo/check/judgeHaveShipInfo', c => c.json(ok(ships.some(({ accountId }) => accountId === accountOf(c)?.accountId))))
 
   // Cargo sources
   const source = '/order/cblDemandCft'
