@@ -81,6 +81,8 @@ const decimal = (text: string) => text.replace(/[^\d.]/g, '').replace(/(\..*)\./
 /** What is asked of one cargo line. */
 export function lineFields({ byWater, step }: Transport, isBox: boolean, at: number, ctnTypes: DictItem[]): FormRow<CargoLine>[] {
   const isEnd = step === 'end'
+  // Bulk is one cargo, however many lines tell of it.
+  const isNeeded = isEnd && (isBox || !at)
   const carrier = byWater ? '船' : '车'
   const weight = (key: 'loadingWeight' | 'unloadingWeight' | 'weight', name: string) => ({
     key,
@@ -89,9 +91,9 @@ export function lineFields({ byWater, step }: Transport, isBox: boolean, at: num
     placeholder: `请输入${name}`,
     maxlength: 8,
     format: decimal,
-    // Bulk is one cargo, however many lines tell of it.
+    required: isNeeded,
     rule: [
-      ...isEnd && (isBox || !at) ? [required(`请填写${name}`)] : [],
+      ...isNeeded ? [required(`请填写${name}`)] : [],
       must(value => !(Number(value) < 0), `${name}不能小于0`),
     ],
   })
@@ -99,7 +101,7 @@ export function lineFields({ byWater, step }: Transport, isBox: boolean, at: num
     { key: 'ctnType', label: '箱型', kind: 'select', placeholder: '请选择', options: ctnTypes.map(({ value }) => ({ label: value, value })), visible: () => byWater },
     { key: 'ctnno', label: '箱号', placeholder: '请输入箱号', required: byWater || isEnd, maxlength: 11, format: capitals, rule: byWater || isEnd ? boxNumber : undefined },
     { key: 'ctnowner', label: '箱主', placeholder: '请输入箱主', maxlength: isEnd ? undefined : 8, visible: () => byWater },
-    { key: 'seal', label: '铅封号', placeholder: byWater ? '请输入铅封号' : '输入铅封号', rule: isEnd ? [required('请填写铅封号')] : undefined, visible: () => byWater || isEnd },
+    { key: 'seal', label: '铅封号', placeholder: byWater ? '请输入铅封号' : '输入铅封号', required: isEnd, rule: isEnd ? [required('请填写铅封号')] : undefined, visible: () => byWater || isEnd },
   ] satisfies FormRow<CargoLine>[]
   return [
     ...isBox ? ofBox : [],

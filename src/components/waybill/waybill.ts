@@ -1,4 +1,5 @@
 import type { Waybill, WaybillCargo, WaybillPrice } from '@/orlet/api/waybill'
+import { join } from '@/components/order/order'
 import { fenToYuan } from '@/orlet/helper/money'
 import { dial } from '@/orlet/platform/device'
 import { modal } from '@/orlet/platform/dialogs'
@@ -10,11 +11,8 @@ export const auditTones: Record<string, string> = { 0: 'wait', 1: 'info', 2: 'ba
 
 export const cargoTypeText = (cargoType?: string) => cargoType === 'C' ? '集装箱' : '散货'
 
-/** The values that are there, with a mark between them. */
-export const join = (values: unknown[], between = ' - ') => values.filter(value => value || value === 0).join(between)
-
 export function cargoText({ goodName, ctnType, amount, packName }: WaybillCargo, { cargoType }: Pick<Waybill, 'cargoType'>) {
-  return join([goodName, cargoType === 'C' && ctnType, `${Number(amount) ? amount : ''}${packName ?? ''}`])
+  return join([goodName, cargoType === 'C' && ctnType, `${Number(amount) ? amount : ''}${packName ?? ''}`], ' - ')
 }
 
 export const unitPriceText = ({ unitPrice, currencyName, unitName }: WaybillPrice) => `${fenToYuan(unitPrice)}${currencyName ?? ''}/${unitName}`
