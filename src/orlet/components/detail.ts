@@ -17,4 +17,6 @@ export interface DetailRow {
   copy?: boolean
   /** Telephone number to call with a tap. */
   call?: boolean
+  /** Shows on a map where the place lies. */
+  locate?: () => unknown
 }
