@@ -1,9 +1,11 @@
-import type { Capacity } from '@/orlet/api/order'
+import type { Id } from '@/orlet/api/endpoint'
+import type { Capacity, CapacityForm, CargoShip, Truck } from '@/orlet/api/order'
 import type { DictItem } from '@/orlet/store/dict'
 import dayjs from 'dayjs'
 import { gatewayAddress } from '@/orlet/api/request'
 import { gatewayPicture } from '@/orlet/api/storedFile'
 import { codeLabels } from './market'
+import { emptyRoute } from './route'
 
 type Dicts = Record<'vehicle_model' | 'ship_type', DictItem[]>
 
@@ -26,4 +28,42 @@ export const isExpired = ({ deadline }: Capacity) => Boolean(deadline) && dayjs(
 export function describedPicture(address: string) {
   const path = address.replaceAll('..', '')
   return /^(?:https?:)?\/\/|^data:/.test(path) ? gatewayPicture(path) : gatewayAddress() + path.slice(4)
+}
+
+export const newTruck = (): Truck => ({ vehicleCode: '', vehicleLength: 0, amount: 1 })
+export const newShip = (): CargoShip => ({ shipTypeCode: '', cabinCapacity: '', shipLength: '', shipWidth: '', dwt: '', minLoadage: '', amount: 1 })
+
+export function newCapacity(): CapacityForm {
+  return {
+    ...emptyRoute,
+    capacityType: 1,
+    truckList: [newTruck()],
+    shipList: [newShip()],
+    deadline: '',
+    returnSign: '0',
+    contacts: '',
+    contactMobile: '',
+    attachmentUrl: '',
+    attachmentName: '',
+    capacityDesc: '',
+    remark: '',
+    orderSource: '1',
+  }
+}
+
+/** The form as the gateway takes it: measures are numbers, 0 where none was given. */
+export function capacityBody(capacity: CapacityForm): CapacityForm {
+  const number = (value: Id) => Number(value) || 0
+  return {
+    ...capacity,
+    truckList: (capacity.truckList ?? []).map(truck => ({ ...truck, vehicleLength: number(truck.vehicleLength), amount: number(truck.amount) })),
+    shipList: (capacity.shipList ?? []).map(ship => ({
+      ...ship,
+      cabinCapacity: number(ship.cabinCapacity),
+      shipLength: number(ship.shipLength),
+      shipWidth: number(ship.shipWidth),
+      dwt: number(ship.dwt),
+      minLoadage: number(ship.minLoadage),
+    })),
+  }
 }

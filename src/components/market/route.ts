@@ -29,6 +29,7 @@ interface Names {
   node: string
   nodeHint: string
   address: string
+  addressHint?: string
 }
 
 /** The rows of one end: area, node where the area has any, address. */
@@ -59,9 +60,9 @@ export function useRoute(read: () => Route) {
       setSide(side, nodes[side].find(({ id }) => id === choice.value))
   }
 
-  return (side: Side, { area, node, nodeHint, address }: Names): FormField<Route>[] => [
+  return (side: Side, { area, node, nodeHint, address, addressHint }: Names): FormField<Route>[] => [
     { key: `${side}AreaName`, label: area, kind: 'pick', choose: () => chooseSide(side, area), required: true, rule: [required(`请选择${area}`)] },
     { key: `${side}Name`, label: node, kind: 'pick', placeholder: nodeHint, choose: () => chooseNode(side), visible: () => nodes[side].length > 0 },
-    { key: `${side}Address`, label: address },
+    { key: `${side}Address`, label: address, placeholder: addressHint },
   ]
 }

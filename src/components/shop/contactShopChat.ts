@@ -1,3 +1,4 @@
+import type { Id } from '@/orlet/api/endpoint'
 import type { ApiReply } from '@/orlet/api/request'
 import { isOk } from '@/orlet/api/request'
 import shops from '@/orlet/api/shops'
@@ -5,16 +6,35 @@ import { useAction } from '@/orlet/hooks/useAction'
 import { go } from '@/orlet/router'
 import { messaging } from '@/orlet/utils/messaging'
 
-/** Opens the conversation with a shop's people. One is opened at a time, whichever screen asks. */
-export const { run: contactShopChat } = useAction({
-  async call(shopId: string): Promise<ApiReply<{ yxTeamId?: string } | null>> {
-    const reply = await shops.getShopTeam(shopId)
-    // A shop without a team is answered as a success, with the reason.
-    return isOk(reply) && !reply.data?.yxTeamId ? Promise.reject(reply) : reply
-  },
-  fallback: '无法联系店家，请稍后重试',
-  async leave(team) {
-    await messaging.store?.selectSession(`team-${team!.yxTeamId}`)
+/** One conversation is opened at a time, whichever screen asks. `find` tells its id. */
+const { run: openChat } = useAction({
+  call: (find: () => Promise<ApiReply<string>>) => find(),
+  loading: '加载中',
+  async leave(session) {
+    await messaging.store?.selectSession(session)
     go('/pages/Velquo/pages/Chat/index')
   },
 })
+
+/** Who has no conversation is answered as a success, with the reason. */
+function sessionOf<T>(reply: ApiReply<T>, read: (data: T) => string | undefined, fallback: string): ApiReply<string> | Promise<never> {
+  if (!isOk(reply))
+    return reply as ApiReply<string>
+  const session = reply.data && read(reply.data)
+  return session ? { code: 0, data: session } : Promise.reject({ msg: reply.msg || fallback })
+}
+
+/** Opens the conversation with a shop's people. */
+export function contactShopChat(shopId: string) {
+  return openChat(async () => sessionOf(await shops.getShopTeam(shopId), data => data?.yxTeamId && `team-${data.yxTeamId}`, '无法联系店家，请稍后重试'))
+}
+
+/** Opens the conversation with whoever published a record: a company's team, or a person. */
+export function contactPublisher({ createUserId, createAccountId, transportType }: { createUserId: Id, createAccountId: Id, transportType: Id }) {
+  const isCompany = Number(transportType) === 1
+  return openChat(async () => sessionOf(
+    await shops.getTeamByAccountId(createUserId, createAccountId),
+    data => isCompany ? data?.yxTeamId && `team-${data.yxTeamId}` : data?.receiverAccid && `p2p-${data.receiverAccid}`,
+    '操作失败，请稍后再试',
+  ))
+}
