@@ -1,6 +1,6 @@
 import type { FeeLine, RouteNode, ServiceOrder, TransportOrder, WaybillTab } from '@/orlet/api/order'
 import type { Amount } from '@/orlet/helper/money'
-import { fenToYuan, unitConversion } from '@/orlet/helper/money'
+import { fenToYuan, unitConversion, verifyNumberComma } from '@/orlet/helper/money'
 
 /** What the details read; which fields are there follows from the kind of order. */
 export type Order = Partial<Omit<TransportOrder, keyof ServiceOrder> & ServiceOrder> & Pick<TransportOrder, 'orderId' | 'status' | 'confirmStatus'>
@@ -72,4 +72,9 @@ export function feeRows({ feeCategoryName, feeName, unitName, currencyName, unit
     { label: '货币：', value: currencyName },
     { label: '价格：', value: fenToYuan(unitPriceTake ?? undefined) },
   ]
+}
+
+/** Amounts of waybills, by thousands. */
+export function waybillPrice(fen?: Amount, currencyCode?: string) {
+  return Number(fen) === -1 ? totalText(fen) : `${unitConversion(currencyCode)} ${verifyNumberComma(fenToYuan(fen ?? undefined))}`
 }

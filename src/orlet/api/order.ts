@@ -179,7 +179,7 @@ export interface OrderContract {
   contractFileList: { fileName: string, url: string }[]
 }
 
-interface ContractChoice {
+export interface ContractChoice {
   orderId: Id
   contractIdList: Id[]
 }

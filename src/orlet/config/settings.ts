@@ -62,5 +62,6 @@ export const settings = {
     proof: env.VITE_OSS_PROOF ?? '',
     vehicle: env.VITE_OSS_VEHICLE ?? '',
     ship: env.VITE_OSS_SHIP ?? '',
+    orderAttachment: env.VITE_OSS_ORDER_ATTACHMENT ?? '',
   },
 } as const

@@ -14,16 +14,19 @@ interface Options<Row, Filter extends object> {
   queryForm?: Filter
   pageList: (query: PageQuery & Filter) => Promise<ApiReply<Page<Row>>>
   size?: number
+  /** What the line under the rows says. */
+  texts?: Partial<typeof usualTexts>
 }
 
-const contentText = { contentdown: '查看更多', contentrefresh: '加载中', contentnomore: '没有更多数据了' }
+const usualTexts = { contentdown: '查看更多', contentrefresh: '加载中', contentnomore: '没有更多数据了' }
 
 /**
  * A list that loads page by page. The latest request wins, the page number rises only with a
  * page that came, and rows stay until newer ones are here.
  */
-export function usePagination<Row, Filter extends object = object>({ queryForm = {} as Filter, pageList, size = 10 }: Options<Row, Filter>) {
+export function usePagination<Row, Filter extends object = object>({ queryForm = {} as Filter, pageList, size = 10, texts }: Options<Row, Filter>) {
   const { toTop } = usePage()
+  const contentText = { ...usualTexts, ...texts }
   const filter = reactive(queryForm) as Filter
   const list = shallowRef<Row[]>([])
   const total = ref(0)

@@ -22,6 +22,8 @@ export interface AppEvents {
   updateArea: AreaFilter
   /** A vehicle was entered on the way to choosing it: the last day of its insurance. */
   updateDeadline: string
+  /** An order has a new attachment. */
+  updataOrder: void
   /** The push service's connection came or went. */
   connectStatusChange: boolean
   /** The phone's one recorder has begun, or could not. */
