@@ -78,5 +78,10 @@ export function decideReview(review: { account: string, type: string, decision: 
   return askSandbox('/sandbox/gateway/sandbox/review', review)
 }
 
+/** Plays what happens to an order outside the application: its seller's quote, its departure. */
+export function moveOrder(step: 'quote' | 'depart', orderId: string) {
+  return askSandbox(`/sandbox/gateway/sandbox/orders/${step}/${orderId}`, {})
+}
+
 /** What the user sees: the screen on top, covered ones left out. */
 export const screen = (page: Page) => page.locator('.page:not([inert])')
