@@ -7,7 +7,7 @@ usePhones()
 
 const at = '/pages/index/user'
 
-it('shows who is signed in, switches the account, and forgets the user whose identity ended', async () => {
+it('shows who is signed in, switches the account, and leads the user whose identity ended to the sign-in', async () => {
   const page = await openPhone({ at, user: 'fleet' })
   const shown = screen(page)
   await shown.getByText('12864.50').waitFor()
@@ -21,6 +21,9 @@ it('shows who is signed in, switches the account, and forgets the user whose ide
 
   await planFailures({ path: '/sku/skuHistory/page', kind: 'expired' })
   await shown.getByRole('button', { name: '设置' }).click()
+  await page.goBack()
+  await page.getByText('您的身份已过期，请重新登录').waitFor()
+  await page.waitForURL(/login\?redirectUrl=/)
   await page.goBack()
   await shown.getByText('前往登录').waitFor()
   for (const trace of ['王调度', '账户余额', '消息通知'])

@@ -7,7 +7,7 @@ import userApi from '../api/user'
 import { signInPage, userPage } from '../config/pages'
 import { hideLoading, modal, showLoading } from '../platform/dialogs'
 import { drafts } from '../platform/drafts'
-import { navigateTo, reLaunch } from '../platform/pageStack'
+import { navigateTo, reLaunch, topPage } from '../platform/pageStack'
 import { storage } from '../platform/storage'
 import { vendors } from '../platform/vendors'
 import { stopMessaging } from '../utils/messaging'
@@ -243,7 +243,7 @@ export const useUserStore = defineStore('user', {
     async askToSignInAgain() {
       tokenTimer.stop()
       this.setToken()
-      if (await modal({ title: '提示', content: '用户身份过期，请重新登录' }))
+      if (await modal({ title: '提示', content: '用户身份过期，请重新登录' }) && topPage.value?.path !== signInPage)
         navigateTo(signInPage)
     },
   },

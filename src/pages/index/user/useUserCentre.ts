@@ -3,6 +3,7 @@ import type { QualificationApplication } from '@/orlet/api/user'
 import type { AccountOption } from '@/orlet/utils/accountSwitch'
 import { ref, watch } from 'vue'
 import { isValidityOver, qualifications } from '@/components/user/qualifications'
+import { useExpiredSignIn } from '@/components/user/useExpiredSignIn'
 import { getAdvanceAccountInfo } from '@/orlet/api/advance'
 import goods from '@/orlet/api/goods'
 import { isOk } from '@/orlet/api/request'
@@ -42,6 +43,7 @@ function qualificationLabels(applications: (QualificationApplication | undefined
 
 export function useUserCentre() {
   const user = useUserStore()
+  useExpiredSignIn()
   const facts = ref(noFacts())
 
   watch(() => user.isLogin && user.accountInfo.accountId, (account, former) => {
