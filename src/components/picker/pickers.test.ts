@@ -20,15 +20,15 @@ beforeEach(async () => {
   await useUserStore().signIn(issueToken(users.find(user => user.username === 'fleet')!))
 })
 
-it.each<[path: string, query: object, row: string, answer: unknown]>([
+it.each<[path: string, query: Record<string, string>, row: string, answer: unknown]>([
   [port('vehicle'), { type: 'special' }, '津C·51807范师傅', expect.objectContaining({ id: '7401', vehicle: '津C51807', contactPhone: '13900001004' })],
   [port('vehicle'), { type: 'routine' }, '津B·2H590事务性车辆', expect.objectContaining({ id: '7601' })],
   [port('confirmCompany'), { type: 'special' }, '粮油码头有限公司', { label: '粮油码头有限公司', value: '5103' }],
   [port('zyplace'), { type: 'container' }, '东海场站', 'C_DONGH'],
   [port('zyplace'), { type: 'pallet' }, '矿石货盘场', 'HP_ORE'],
   [port('port'), { type: 'longTermCard' }, '北港集装箱码头', expect.objectContaining({ value: '2005' })],
-  [port('port'), { type: 'highway2' }, 'duzi', { label: 'duzi', value: 1 }],
-  [port('inoutStation'), { type: 'highway1' }, 'duzi', { label: 'duzi', value: 1 }],
+  [port('port'), { type: 'highway2' }, '新东方码头', expect.objectContaining({ label: '新东方码头' })],
+  [port('inoutStation'), { type: 'highway1' }, '东疆场站', expect.objectContaining({ label: '东疆场站' })],
   [port('ctnOwner'), { type: 'pallet' }, '货主自备箱', 'SOC'],
   [port('appointCarrier'), { type: 'whiteList' }, '北塘联运车队', expect.objectContaining({ id: '6104', partnerAccountName: '北塘联运车队' })],
   [port('recipient'), {}, '津港顺达车队', expect.objectContaining({ id: '6101' })],

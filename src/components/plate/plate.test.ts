@@ -1,5 +1,6 @@
 import { flushPromises, mount } from '@vue/test-utils'
 import { expect, it, vi } from 'vitest'
+import BottomPopup from './BottomPopup.vue'
 import CarNumberInput from './car-number-input.vue'
 import { findPlate, isPlate } from './plate'
 
@@ -117,4 +118,32 @@ it('takes a copied plate', async () => {
   expect(results()).toEqual(['津C12345 '])
   expect(input.find('.is-current').exists()).toBe(false)
   vi.unstubAllGlobals()
+})
+
+it('counts an option only once it is confirmed', async () => {
+  const options = [{ label: '两个', value: '2' }, { label: '一个', value: '1' }]
+  const popup = mount(BottomPopup, { props: { list: options, modelValue: '1' }, global: { stubs: { teleport: true } } })
+  const chosen = () => popup.findAll('[aria-checked=true]').map(option => option.text())
+  popup.vm.open()
+  await flushPromises()
+  expect(chosen()).toEqual(['一个'])
+  await popup.findAll('[role=radio]')[0]!.trigger('click')
+  popup.vm.close()
+  popup.vm.open()
+  await flushPromises()
+  expect(chosen()).toEqual(['两个'])
+  expect(popup.emitted()).not.toHaveProperty('confirm')
+  popup.vm.confirm()
+  expect(popup.emitted()).toMatchObject({ 'update:modelValue': [['2']], 'confirm': [['2', '']] })
+})
+
+it('names the plate colour that was tapped, and none that was not', async () => {
+  const popup = mount(BottomPopup, { props: { type: 'plate', modelValue: '2' }, global: { stubs: { teleport: true } } })
+  popup.vm.open()
+  popup.vm.confirm()
+  popup.vm.open()
+  await flushPromises()
+  await popup.findAll('[role=radio]')[3]!.trigger('click')
+  popup.vm.confirm()
+  expect(popup.emitted('confirm')).toEqual([['2', ''], ['4', '黄绿']])
 })
