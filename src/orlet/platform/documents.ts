@@ -30,7 +30,8 @@ export function pickFiles({ count = 1, accept = '', camera = false }: PickFilesO
   })
 }
 
-async function download(address: string) {
+/** Rejects when the file does not come. */
+export async function downloadFile(address: string) {
   const late = new Promise<never>((_, reject) => setTimeout(reject, networkTimeout))
   const answer = await Promise.race([late, fetch(address)])
   // The gateway tells a refusal in the place of the file.
@@ -68,7 +69,7 @@ export async function openDocument(address: string, name: string) {
   const safeName = name.replace(/[\\/:*?"<>|%#]/g, '_')
   void showLoading()
   try {
-    const file = await download(address).catch(() => undefined)
+    const file = await downloadFile(address).catch(() => undefined)
     if (!file)
       return void toast('文件下载失败，请稍后重试')
     await (isPhone ? openOnPhone : saveInBrowser)(file, safeName)

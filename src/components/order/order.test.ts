@@ -1,0 +1,52 @@
+import type { WaybillTab } from '@/orlet/api/order'
+import { expect, it } from 'vitest'
+import { bytesToSize, kindOf } from './attachments'
+import { lineText, modeName, segmentsOf, stopsOf, totalText, waybillPrice } from './order'
+import { canFollowUp, tradeOf } from './trade'
+
+const start = { startCountryName: '中国', startAreaName: '天津', startName: '北港', businessType: 'L' }
+const end = { endCountryName: '中国', endAreaName: '西安' }
+
+it('reads the lines of a route however it comes', () => {
+  const road = { ...start, ...end, endName: '货场' }
+  const rail = { ...start, startName: undefined, businessType: 'T' }
+  expect(segmentsOf([road])).toEqual([road])
+  expect(stopsOf([road])).toEqual([{ place: '中国-天津-北港', mode: 'L' }, { place: '中国-西安-货场' }])
+  expect(segmentsOf([{ ...end, children: [road, rail] }])).toEqual([road, rail])
+  expect(stopsOf([{ ...end, children: [road, rail] }]).map(({ place }) => place)).toEqual(['中国-天津-北港', '中国-天津', '中国-西安'])
+  for (const none of [undefined, null, []])
+    expect(stopsOf(none)).toEqual([])
+})
+
+it('says the same of an open price everywhere', () => {
+  for (const open of [-1, '-1'])
+    expect([totalText(open, 'USD'), waybillPrice(open, 'CNY')]).toEqual(['以实际承运为准', '以实际承运为准'])
+  expect([totalText(150000, 'USD'), totalText(0, 'USD'), totalText(5, 'EUR')]).toEqual(['$1500.00', '$0.00', '0.05'])
+  expect(waybillPrice('123456700', 'CNY')).toBe('￥ 1,234,567.00')
+})
+
+it('names places abroad by their country', () => {
+  const line = { businessType: 'A', startCountryCode: 'CN', startCountryName: '中国', startAreaName: '天津', endCountryCode: 'KR', endCountryName: '韩国', endAreaName: '仁川' } as WaybillTab
+  expect(lineText(line)).toBe('空运运输(天津->韩国)')
+  expect(modeName('Z')).toBe('Z')
+})
+
+it('tells of a trade what its record holds', () => {
+  const detail = JSON.stringify({ createTime: '2026-03-02 10:11:12.0', areaName: '滨海新区' })
+  expect(tradeOf({ category: 2, businessType: 'C', detail })).toMatchObject({ createTime: '2026-03-02 10:11:12', text: '业务类型：仓储\n滨海新区' })
+  for (const broken of [undefined, '', 'null', '{', '[]'])
+    expect(tradeOf({ category: 1, businessType: 'L', cargoList: [], detail: broken }).text).toBe('业务类型：公路运输\n')
+})
+
+it('lets a review be followed up once, within fifteen days', () => {
+  const createTime = '2026-03-02 10:00:00'
+  const after = (days: number) => new Date(2026, 2, 2 + days, 10).getTime()
+  expect([14.9, 15].map(days => canFollowUp({ list: [], createTime }, after(0) + days * 86_400_000))).toEqual([true, false])
+  expect(canFollowUp({ createTime }, after(1))).toBe(false)
+  expect(canFollowUp({ createTime, list: [{ id: '1', commentContent: '', createTime }] }, after(1))).toBe(false)
+})
+
+it('knows files by their endings, and their size in words', () => {
+  expect(['REPORT.PDF', '清单.tar.gz', '箱号.jpeg', 'README'].map(kindOf)).toEqual(['pdf', 'zip', 'image', 'other'])
+  expect([0, 500, 1536, 30 * 1024 ** 2].map(bytesToSize)).toEqual(['0 B', '500.00 B', '1.50 KB', '30.00 MB'])
+})
