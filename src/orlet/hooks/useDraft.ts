@@ -16,9 +16,9 @@ const copy = <T>(value: T): T => JSON.parse(JSON.stringify(value))
  * Keeps what is entered in a long form until it is saved, also when its screen is left or the application
  * loads anew. `read` gives the form's values, or nothing until a stored record has come.
  * Only what differs from the beginning is kept: the rest may have changed at the gateway meanwhile.
- * A form that is no screen of its own needs a `name`.
+ * A form that is no screen of its own needs a `name`; a `lasting` entry outlives the application.
  */
-export function useDraft<Values extends object>(read: () => Values | null | undefined, name = toAddress(usePage())): Draft {
+export function useDraft<Values extends object>(read: () => Values | null | undefined, { name = toAddress(usePage()), lasting = false } = {}): Draft {
   let initial: Record<string, unknown> | undefined
   let saved = false
 
@@ -51,7 +51,7 @@ export function useDraft<Values extends object>(read: () => Values | null | unde
     // JSON knows no "undefined", which is what a choice becomes that was taken back.
     const changes = Object.entries(values).filter(([key, value]) => JSON.stringify(value) !== JSON.stringify(initial![key])).map(([key, value]) => [key, value ?? null])
     if (changes.length)
-      drafts.keep(name, Object.fromEntries(changes))
+      drafts.keep(name, Object.fromEntries(changes), lasting)
     else
       drafts.forget(name)
   }, { deep: true })

@@ -1,0 +1,83 @@
+import type { Page } from 'playwright-core'
+import { expect, it } from 'vitest'
+import { openPhone, planFailures, screen, usePhones } from './phone'
+
+usePhones()
+
+async function shoot(page: Page, name: string) {
+  const buffer = await page.screenshot({ type: 'jpeg' })
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), button(page, `拍摄${name}`).first().click()])
+  await chooser.setFiles({ name: 'photo.jpg', mimeType: 'image/jpeg', buffer })
+}
+
+const button = (page: Page, name: string) => screen(page).getByRole('button', { name, exact: true })
+const tab = (page: Page, name: string) => screen(page).getByRole('tab', { name, exact: true })
+const agree = (page: Page) => page.getByRole('dialog').getByRole('button', { name: '确定', exact: true }).click()
+
+it('carries a work order to its audited waybill, through a dead spot and a reload', async () => {
+  const fleet = await openPhone({ user: 'fleet', at: '/pages/index/app/driver/list_dispatching' })
+  await tab(fleet, '待接单').click()
+  await button(fleet, '查看详情').click()
+  await button(fleet, '接单').click()
+  await agree(fleet)
+  await button(fleet, '指派').click()
+  await button(fleet, '下一步').click()
+  await fleet.getByText('请选择一名司机').waitFor()
+  await screen(fleet).getByRole('checkbox', { name: /陈师傅/ }).click()
+  await button(fleet, '下一步').click()
+  await button(fleet, '下一步').click()
+  await screen(fleet).getByRole('button', { name: '箱数量' }).click()
+  await fleet.getByText('单托').click()
+  await fleet.getByRole('button', { name: '确认' }).click()
+  await button(fleet, '派单').click()
+  await agree(fleet)
+  await fleet.getByText('恭喜您，派单成功！').waitFor()
+
+  const driver = await openPhone({ user: 'driver', at: '/pages/driver/index' })
+  await screen(driver).getByRole('button', { name: /^运单号/ }).first().click()
+  await button(driver, '确认承接').click()
+  await screen(driver).getByRole('button', { name: /津C12345/ }).click()
+  await button(driver, '确认').click()
+  await agree(driver)
+  await button(driver, '开始运输').first().click()
+  await shoot(driver, '发货单')
+  await button(driver, '提交申请').click()
+  await driver.getByText('开始运输成功').waitFor()
+
+  await button(driver, '运输结束').first().click()
+  await planFailures({ path: '/uploadOSS', kind: 'drop', times: 99 })
+  await screen(driver).getByPlaceholder('输入铅封号').fill('HC2061')
+  await shoot(driver, '回执单')
+  await shoot(driver, '回执单')
+  await expect.poll(() => driver.getByText('待上传', { exact: true }).count()).toBe(2)
+
+  // The phone has ended the application meanwhile: another page finds what the first one has kept.
+  const later = await driver.context().newPage()
+  await driver.close()
+  await later.goto('#/pages/driver/index')
+  await tab(later, '运输中').click()
+  await screen(later).getByText('2张待上传').waitFor()
+  await button(later, '运输结束').first().click()
+  expect(await screen(later).getByPlaceholder('输入铅封号').inputValue()).toBe('HC2061')
+  for (const name of ['装车重量', '卸车重量', '货物重量'])
+    await screen(later).getByPlaceholder(`请输入${name}`).fill('24.5')
+  await button(later, '运输结束').last().click()
+  await later.getByText('2张照片还未上传').waitFor()
+  await planFailures()
+  await button(later, '运输结束').last().click()
+  await later.getByText('结束运输成功').waitFor()
+
+  const issuer = await openPhone({ user: 'shipper', at: '/pages/business/wayBill/list_highway_waybill' })
+  await tab(issuer, '待审核').click()
+  await button(issuer, '查看详情').first().click()
+  await expect.poll(() => screen(issuer).getByText(/^(?:FHD|HZD)-/).count()).toBe(3)
+  await planFailures({ path: '/waybillAudit', kind: 'drop', times: 9 })
+  await button(issuer, '审核').click()
+  await agree(issuer)
+  await issuer.getByText('网络连接失败').waitFor()
+  await planFailures()
+  await button(issuer, '审核').click()
+  await agree(issuer)
+  await issuer.getByText('审核成功').waitFor()
+  await button(issuer, '审核').waitFor({ state: 'detached' })
+})
