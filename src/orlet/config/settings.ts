@@ -43,6 +43,8 @@ export const settings = {
   appCode: env.VITE_APP_CODE ?? '',
   /** What a browser runs; a phone knows it from its package. */
   version: { name: env.VITE_VERSION_NAME ?? '1.0.0', code: env.VITE_VERSION_CODE ?? '100' },
+  /** Title and number of the port's rules on who may drive in, as notices quote them. */
+  portEntryRules: env.VITE_PORT_ENTRY_RULES || '《港口车辆进出管理规定》',
   copyright: env.VITE_COPYRIGHT ?? '',
   copyrightLine: env.VITE_COPYRIGHT_LINE ?? '',
   registrationNumber: env.VITE_ICP_NUMBER ?? '',

@@ -7,8 +7,8 @@ import { pageKey, topPage } from '../platform/pageStack'
 import { openLogin } from '../router'
 
 interface Options<Args extends unknown[], T> {
-  /** Tells what still stands in the way: `() => form.value!.validate()`. */
-  check?: (...args: Args) => Promise<string | undefined> | string | undefined
+  /** Tells what still stands in the way: `() => form.value!.validate()`; false when the user knows already. */
+  check?: (...args: Args) => Promise<string | false | undefined> | string | false | undefined
   /** Asked first; the action ends here unless the user confirms. */
   ask?: string | ModalOptions | ((...args: Args) => string | ModalOptions)
   call: (...args: Args) => Promise<ApiReply<T>>
@@ -72,7 +72,7 @@ export function useAction<T, Args extends unknown[] = []>(options: Options<Args,
       const problem = await options.check?.(...args)
       if (problem)
         void toast(problem)
-      if (problem || !await confirmed(args))
+      if (problem || problem === false || !await confirmed(args))
         return false
       busy.value = true
       const { reply, failure, told } = await call(args)

@@ -30,10 +30,31 @@ export const getConsignBalance = GET('/harbor/appoint/bulk/getConsignBalance', q
 export const getBulkEntrustPage = GET('/harbor/appoint/bulk/getEntrustPage', query<Paged<EntrustFilter>>(), answer<Page<Entrust>>())
 export const getBulkEntrustDetailPage = GET('/harbor/appoint/bulk/getEntrustDetailPage', query<Paged<{ entrustNo: string, palletId?: Id }>>(), answer<Page<EntrustAppointment>>())
 
+/** A company asks to be allowed to book bulk appointments, or to be taken off that list. */
+export interface QualifiedApply {
+  id: string | null
+  applyAccountId: Id | null
+  applyAccountName: string | null
+  contactPhone: string
+  address: string
+  /** Stored paths. */
+  certFront: string
+  certBack: string
+  licenseFile: string
+  transLicenseFile: string
+  remark: string
+  /** -1 refused, 0 waiting, 1 checked, 2 passed. */
+  auditStatus?: number
+  /** 1 asks to be taken off. */
+  markCancel?: number
+  auditRemark?: string
+  createTime?: string
+}
+
 /** Applications to be allowed to book bulk appointments. */
-export const getQualifiedApplyPage = GET('/harbor/appointBulkQualifiedApply/page', query<Paged>(), anyPage)
-export const getQualifiedApply = GET('/harbor/appointBulkQualifiedApply/{id}', anyRecord)
-export const addQualifiedApply = POST('/harbor/appointBulkQualifiedApply/save', body<AnyRecord>())
-export const editQualifiedApply = PUT('/harbor/appointBulkQualifiedApply/update', body<AnyRecord>())
-export const cancelQualifiedApply = POST('/harbor/appointBulkQualifiedApply/cancellationApply', body<AnyRecord>())
+export const getQualifiedApplyPage = GET('/harbor/appointBulkQualifiedApply/page', query<Paged>(), answer<Page<QualifiedApply & { id: string }>>())
+export const getQualifiedApply = GET('/harbor/appointBulkQualifiedApply/{id}', answer<QualifiedApply>())
+export const addQualifiedApply = POST('/harbor/appointBulkQualifiedApply/save', body<QualifiedApply>())
+export const editQualifiedApply = PUT('/harbor/appointBulkQualifiedApply/update', body<QualifiedApply>())
+export const cancelQualifiedApply = POST('/harbor/appointBulkQualifiedApply/cancellationApply', body<QualifiedApply>())
 export const delQualifiedApply = DELETE('/harbor/appointBulkQualifiedApply/{id}')

@@ -15,6 +15,8 @@ export interface PortDriver {
   id: Id
   driver: string
   tel: string
+  driverUserId?: Id
+  driverAccountId?: Id
 }
 
 /** A document to be filled in; `templateUrl` is a stored path. */

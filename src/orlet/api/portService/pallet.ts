@@ -1,7 +1,6 @@
 import type { AnyRecord } from '../answers'
 import type { Id, Page, Paged } from '../endpoint'
 import type { ApiReply } from '../request'
-import { anyPage, anyRecord } from '../answers'
 import { answer, body, DELETE, GET, POST, PUT, query } from '../endpoint'
 
 /** A pallet is an offer of cargo: its owner publishes it, a carrier claims it and sends drivers. */
@@ -14,6 +13,88 @@ export interface OfferEntrust {
   amount: Id
   ctnInfo: string
   checkCod?: string
+}
+
+export interface ContainerCount {
+  /** Of the code list "ctn_type". */
+  ctnType: string
+  ctnNum: number
+}
+
+/** An entrust as its offer keeps it. */
+export interface PalletEntrust {
+  entrustNo: string
+  checkCode?: string
+  entrustDescribe?: string
+  amount?: Id
+  ctnInfo?: string
+}
+
+/** An offer of cargo. This application publishes those of containers only. */
+export interface Pallet {
+  id: string | null
+  /** "C" containers, "S" bulk, "J" general cargo. */
+  palletType: string
+  palletCode?: string
+  status?: number
+  zyplaceCode: string
+  zyplaceName: string
+  cargoName: string
+  /** "J" into the port, "S" out of it. */
+  jsflag?: string
+  ctnOwner: string
+  appointCarrier: Id
+  appointCarrierName: string
+  ctnInfoList: ContainerCount[]
+  palletAmount: number | ''
+  /** As stored: "40HQx2;20GPx1". */
+  ctnInfo?: string
+  palletEntrusts: PalletEntrust[]
+  /** As stored. */
+  palletEntrust?: (PalletEntrust & { remark?: string })[] | null
+  entrustInfo?: string
+  contacts: string
+  contactPhone: string
+  startAreaCode: string
+  startAreaName: string
+  startAddress: string
+  endAreaCode: string
+  endAreaName: string
+  endAddress: string
+  deadline: string
+  palletWeight: string
+  palletUnit?: string
+  cargoDescribe: string
+  consignee: string
+  consigneePhone: string
+  remark: string
+  applySource: 'UNI'
+  createUserName?: string
+  createAccountName?: string
+  createTime?: string
+}
+
+export interface PalletFilter {
+  entrustInfo?: string
+  palletCode?: string
+  cargoName?: string
+  startTime?: string
+  endTime?: string
+}
+
+export interface DriverDispatch {
+  palletId: Id
+  bulkPalletId: Id
+  validityDays?: Id
+  remark?: string
+  dispatchList: {
+    dispatchDriverUser: string
+    dispatchDriverUserId?: Id
+    dispatchDriverUserName: string
+    dispatchDriverAccountId?: Id
+    validityDays?: Id
+    remark?: string
+  }[]
 }
 
 export interface ClaimedEntrust {
@@ -65,23 +146,23 @@ export interface NewPartner {
 
 export type Partner = NewPartner & { id: string, createTime: string }
 
-export const getMyPalletList = GET('/harbor/appoint/pallet/page', query(), anyPage)
-export const getMyPallet = GET('/harbor/appoint/pallet/{id}', anyRecord)
-export const addPallet = POST('/harbor/appoint/pallet', body<AnyRecord>())
-export const putPallet = PUT('/harbor/appoint/pallet', body<AnyRecord>())
+export const getMyPalletList = GET('/harbor/appoint/pallet/page', query<Paged<PalletFilter>>(), answer<Page<Pallet & { id: string }>>())
+export const getMyPallet = GET('/harbor/appoint/pallet/{id}', answer<Pallet>())
+export const addPallet = POST('/harbor/appoint/pallet', body<Partial<Pallet>>())
+export const putPallet = PUT('/harbor/appoint/pallet', body<Partial<Pallet>>())
 export const closePallet = DELETE('/harbor/appoint/pallet/{id}')
-export const getMyWtInfo = GET('/harbor/appoint/pallet/getMyWtInfo', query(), answer<OfferEntrust[]>())
+export const getMyWtInfo = GET('/harbor/appoint/pallet/getMyWtInfo', query<{ zyPlace: string, wtType?: string, startTime?: string, endTime?: string }>(), answer<OfferEntrust[]>())
 /** `wtCode` is the entrust's verification code. */
 export const getWtnInfoByVerCode = GET('/harbor/appoint/pallet/getWtInfoByVerCode', query<{ wtPlace: string, wtNo: string, wtCode: string }>(), answer<OfferEntrust | null>())
 export const getWtnInfoByVoyage = GET('/harbor/appoint/pallet/getWtInfoByVoyage', query<{ wtPlace: string, wtNo: string, eShipNam: string, voyage: string, billNo: string }>(), answer<OfferEntrust | null>())
 
 export const getClaimPage = GET('/harbor/appoint/pallet/claim/page', query<Paged<{ entrustNo?: string }>>(), answer<Page<ClaimedEntrust>>())
 export const claimPallet = POST('/harbor/appoint/pallet/claim', body<{ palletId: Id }>())
-export const getPalletEntrustPage = GET('/harbor/appoint/pallet/claim/getEntrustPage', query(), answer<Page<PalletClaim>>())
+export const getPalletEntrustPage = GET('/harbor/appoint/pallet/claim/getEntrustPage', query<Paged<{ entrustNo?: string, palletCode?: string, cargoName?: string, zyplaceCode?: string }>>(), answer<Page<PalletClaim>>())
 /** `claimStatus` is 1 when the account has claimed the offer already. */
-export const getPallet = GET('/harbor/appoint/pallet/claim/getEntrustInfo', query<{ entrustNo?: string, palletCode?: string }>(), answer<{ palletMainVO: AnyRecord | null, bulkPalletVO: AnyRecord | null, claimStatus: number }>())
-export const dispatchDriver = POST('/harbor/appoint/pallet/dispatch', body<AnyRecord>())
-export const getDispatchPage = GET('/harbor/appoint/pallet/dispatch/getDispatchPage', query(), answer<Page<Dispatch>>())
+export const getPallet = GET('/harbor/appoint/pallet/claim/getEntrustInfo', query<{ entrustNo?: string, palletCode?: string }>(), answer<{ palletMainVO: (Pallet & { id: string }) | null, bulkPalletVO: AnyRecord | null, claimStatus: number }>())
+export const dispatchDriver = POST('/harbor/appoint/pallet/dispatch', body<DriverDispatch>())
+export const getDispatchPage = GET('/harbor/appoint/pallet/dispatch/getDispatchPage', query<Paged<{ bulkPalletId: Id }>>(), answer<Page<Dispatch>>())
 export const delDispatch = DELETE('/harbor/appoint/pallet/dispatch/{id}')
 
 export const getCustomerRelationshipPage = GET('/harbor/appoint/partner/page', query<Paged<{ partnerAccountName?: string }>>(), answer<Page<Partner>>())
