@@ -1,0 +1,22 @@
+import type { Attachments } from '@/orlet/api/portService'
+import type { ApiReply } from '@/orlet/api/request'
+import type { DetailRow } from '@/orlet/components/detail'
+import { getHarborTemplate } from '@/orlet/api/portService'
+import { failureText, isOk } from '@/orlet/api/request'
+import { gatewayPicture } from '@/orlet/api/storedFile'
+import { toast } from '@/orlet/platform/dialogs'
+import { openDocument } from '@/orlet/platform/documents'
+
+/** Fetches a paper that the port wants filled in, and opens it. */
+export async function openTemplate(code: string) {
+  const reply = await getHarborTemplate(code).catch((refusal: ApiReply<never>) => refusal)
+  if (isOk(reply) && reply.data)
+    await openDocument(gatewayPicture(reply.data.templateUrl), reply.data.templateName)
+  else
+    void toast(failureText(reply, '下载失败'))
+}
+
+/** The pictures that are there, each under its caption, in the order of `captions`. */
+export function attachmentRows(attachments: Attachments, captions: Record<string, string>): DetailRow[] {
+  return Object.entries(captions).map(([key, label]) => ({ label, value: attachments[key], image: true, shown: attachments[key] }))
+}
