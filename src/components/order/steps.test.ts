@@ -26,7 +26,7 @@ function order(state: string, more: Partial<Order> = {}): Order {
   const [status, confirmStatus] = state.split(' ').map(Number) as [number, number]
   return { orderId: '1', status, confirmStatus, platformIntervene: 0, platformDealStatus: 0, businessType: 'L', ...more }
 }
-const textsOf = (name: keyof typeof profiles, of: Order, unassigned = 0) => stepsOf(profiles[name], of, { unassigned }).map(({ text }) => text)
+const textsOf = (name: keyof typeof profiles, of: Order, unassigned = 0) => stepsOf(profiles[name], of, unassigned).map(({ text }) => text)
 
 it.each(Object.entries(table))('offers %s what the state allows, the most pressing first', (name, states) => {
   for (const [state, texts] of Object.entries(states))

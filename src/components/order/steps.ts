@@ -1,14 +1,8 @@
 import type { Order } from './order'
 
-/** What decides on a step besides the order itself. */
-export interface Circumstances {
-  /** What of the order no driver has been assigned to yet; 0 for those who assign nobody. */
-  unassigned?: number
-}
-
 interface Step {
   text: string
-  when: (order: Order, circumstances: Circumstances) => boolean
+  when: (order: Order, unassigned: number) => boolean
   /** What the order waits for, said to the one who can do it. */
   expects?: string
 }
@@ -31,7 +25,7 @@ export const steps = {
   accept: { text: '接单', when: waitsForSeller, expects: '买方已确认报价，请接单' },
   acceptService: { text: '接单', when: waitsForSeller, expects: '买方已确认报价，请接单' },
   take: { text: '接单', when: waitsForSeller, expects: '货主已采用您的报价，请接单' },
-  assign: { text: '指派', when: (order, { unassigned = 0 }) => isAccepted(order) && unassigned > 0, expects: '请指派司机和车辆' },
+  assign: { text: '指派', when: (order, unassigned) => isAccepted(order) && unassigned > 0, expects: '请指派司机和车辆' },
   publishFreight: { text: '云配货', when: order => isAccepted(order) && ['L', 'R'].includes(order.businessType!) },
   startService: { text: '开始服务', when: at(2), expects: '请按约定开始服务' },
   endService: { text: '服务结束', when: at(3), expects: '服务做完后，请结束服务' },
@@ -49,9 +43,10 @@ export const steps = {
 
 export type StepName = keyof typeof steps
 
-export function stepsOf(names: StepName[], order: Order, circumstances: Circumstances = {}): (Step & { name: StepName })[] {
+/** `unassigned`: what of the order no driver has got yet; 0 for those who assign nobody. */
+export function stepsOf(names: StepName[], order: Order, unassigned = 0): (Step & { name: StepName })[] {
   return (Object.keys(steps) as StepName[])
-    .filter(name => names.includes(name) && steps[name].when(order, circumstances))
+    .filter(name => names.includes(name) && steps[name].when(order, unassigned))
     .map(name => ({ name, ...steps[name] }))
 }
 
@@ -59,8 +54,8 @@ const waits: Record<number, string> = { 2: '等待起运', 3: '货物正在运�
 const serviceWaits: Record<number, string> = { ...waits, 2: '等待服务开始', 3: '正在服务', 4: '服务已完成' }
 
 /** What happens next where the one who looks can do nothing. */
-export function waitingText({ status, confirmStatus }: Order, isService: boolean) {
+export function waitingText({ status, confirmStatus, statusRemark = '' }: Order, isService: boolean) {
   if (status === 1)
     return { 0: '等待买方确认报价', 2: '等待商家报价' }[confirmStatus] ?? '等待商家接单'
-  return (isService ? serviceWaits : waits)[status] ?? ''
+  return (isService ? serviceWaits : waits)[status] ?? statusRemark
 }
