@@ -83,5 +83,8 @@ export function moveOrder(step: 'quote' | 'depart', orderId: string) {
   return askSandbox(`/sandbox/gateway/sandbox/orders/${step}/${orderId}`, {})
 }
 
+/** Lets the truck of a container appointment drive into the terminal, or out again. */
+export const passGate = (appointNo: string) => askSandbox('/sandbox/gateway/sandbox/gate', { appointNo })
+
 /** What the user sees: the screen on top, covered ones left out. */
 export const screen = (page: Page) => page.locator('.page:not([inert])')

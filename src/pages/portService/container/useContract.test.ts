@@ -1,0 +1,60 @@
+import type { Operation } from '@/orlet/api/portService'
+import { beforeEach, expect, it } from 'vitest'
+import { ref } from 'vue'
+import { planFailure } from '../../../../sandbox/failures'
+import { freshOperation } from './operations'
+import { useContract } from './useContract'
+
+let operation = ref<Operation>(freshOperation('02'))
+let depot = useContract(operation, 'C_YYYQ')
+beforeEach(() => {
+  operation = ref<Operation>(freshOperation('02'))
+  depot = useContract(operation, 'C_YYYQ')
+})
+
+it('completes an operation by entrust number, by bill and by box, with its fee', async () => {
+  operation.value.entrustNo = 'WT265001'
+  await depot.lookUp('entrustNo')
+  expect(operation.value).toMatchObject({ billno: 'BL267001', amount: 60 })
+  expect(depot.contract.info).toBe('海河之星/2611E/BL267001/40HQ/HCX')
+
+  operation.value = { ...freshOperation('02'), billno: 'BL267002' }
+  await depot.lookUp('billno')
+  expect(operation.value).toMatchObject({ entrustNo: 'WT265002', amount: 60 })
+
+  operation.value = { ...freshOperation('04', 2), ctnNo1: 'JGSU4136155' }
+  await depot.findByBoxes()
+  expect(operation.value).toMatchObject({ entrustNo: 'WT265003', amount: 120 })
+
+  operation.value = { ...freshOperation('03'), billno: 'BL267002' }
+  await depot.lookUp('billno')
+  expect(operation.value.entrustNo).toBeUndefined()
+})
+
+it('leaves the fee empty when the depot knows no such number, or can\'t be reached', async () => {
+  operation.value.entrustNo = 'WT265001'
+  await depot.lookUp('entrustNo')
+  operation.value.entrustNo = 'WT000000'
+  await depot.lookUp('entrustNo')
+  expect(operation.value.amount).toBeUndefined()
+  expect(depot.contract).toMatchObject({ shown: true, loading: false, info: '未查询到数据' })
+
+  operation.value.entrustNo = 'WT265001'
+  planFailure({ path: 'queryContractInfo', kind: 'drop' })
+  await depot.lookUp('entrustNo')
+  expect(operation.value.amount).toBeUndefined()
+  expect(depot.contract).toMatchObject({ loading: false, info: '' })
+})
+
+it('keeps the answer to the latest number, however late an earlier one comes', async () => {
+  planFailure({ path: 'queryContractInfo', kind: 'slow', delay: 300 })
+  operation.value.entrustNo = 'WT265001'
+  const first = depot.lookUp('entrustNo')
+  await Promise.resolve()
+  operation.value.entrustNo = 'WT265002'
+  await depot.lookUp('entrustNo')
+  await first
+  expect(operation.value.billno).toBe('BL267002')
+  expect(depot.contract.info).toContain('渤海晨光')
+  expect(depot.contract.loading).toBe(false)
+})
