@@ -1,5 +1,6 @@
 import type { AppointedBox, ContainerAppointmentDetail, GateRecord, RefundApplication, RefundResult } from '../../src/orlet/api/portService'
 import { dayFromNow, idOf } from '../core'
+import { portOrder, portOrders } from './portOrders'
 
 export type Appointment = ContainerAppointmentDetail & { accountId?: string, applyGkyh: number }
 
@@ -52,6 +53,9 @@ const trucks = [['7301', '津C88301', '2', '刘师傅', '13900001001'], ['7302',
 const ownTruck = ['7104', '津C60518', '2', '陈师傅', '13800000001'] as const
 const colours = { 2: '黄色', 4: '黄绿色' }
 
+/** What the port wants for a visit. */
+export const bookingOrder = (id: string, accountId: string, price: number, status = '1') => ({ ...portOrder(id, accountId, 'AP', [price], status), orderFrom: '手机应用' })
+
 /** Every state at every terminal comes up within 72 of them. */
 function appointment(at: number, accountId: string): Appointment {
   const status = ['01', '02', '00', '05', '03', '04', '10', '-1'][at % 8]!
@@ -65,7 +69,9 @@ function appointment(at: number, accountId: string): Appointment {
   const round = Math.floor(at / 9)
   const glyhType = zyplace === 'PSA' ? (round + 1) % 3 : zyplace === 'XDF' ? round % 2 : 0
   const amount = zyplace.startsWith('C_') ? 60 * zyTypes.length : status === '05' ? 120 : 0
-  const payer = { createUserName: contacts, orderFrom: '手机应用', createTime }
+  const order = amount ? bookingOrder(`7${accountId.slice(-1)}${String(at).padStart(3, '0')}`, accountId, amount, { '05': '0', '04': '-2' }[status]) : undefined
+  if (status === '05')
+    portOrders.push(order!)
   const made: Appointment = {
     id: `${accountId}${88001 + at}`,
     appointNo: `JZX26${accountId.slice(-1)}${30001 + at}`,
@@ -80,7 +86,7 @@ function appointment(at: number, accountId: string): Appointment {
     zyplace,
     zyTypeList: typesInWords(detailVOList),
     amount,
-    tzflag: '1',
+    tzflag: detailVOList.some(({ ctnNo }) => ctnNo) ? '1' : '0',
     tkflag: '1',
     glyhType,
     glyhCountry: glyhType === 2 ? 'KZ' : null,
@@ -92,7 +98,7 @@ function appointment(at: number, accountId: string): Appointment {
     logVOList: ways[status]!.map((step, hour) => ({ status: step, createTime: `${createTime.slice(0, 11)}${String(Number(createTime.slice(11, 13)) + hour).padStart(2, '0')}:20:00` })).reverse(),
     detailVOList,
     inoutVOList: [],
-    orderMainVO: amount ? { id: `PO${accountId}${at}`, orderNo: `GK26${accountId}${1000 + at}`, payPrice: amount, orderStatus: status === '05' ? '0' : status === '04' ? '-2' : '1', refundPrice: status === '04' ? amount : 0, refundStatus: status === '04' ? 3 : 0, payTime: status === '05' ? undefined : createTime, ...payer } : null,
+    orderMainVO: order ?? null,
     orderRefundVOList: amount && status === '04' ? [{ id: `R${at}`, refundRecordId: `TK26${1000 + at}`, refundPrice: amount, businessStatus: 0, refundStatus: 3, applyUserName: contacts, applyTime: createTime, auditTime: createTime, auditRemark: '未作业，同意退款', refundTime: createTime }] : [],
   }
   if (status === '02' || status === '03')

@@ -1,7 +1,8 @@
 import type { Hono } from 'hono'
 import type { Appointment } from '../data/containers'
 import { accountOf, dayFromNow, idOf, ok, page, refuse, userOf } from '../core'
-import { containerAppointments, contracts, entrustNumbers, gateRecords, refundResults, refunds, typesInWords } from '../data/containers'
+import { bookingOrder, containerAppointments, contracts, entrustNumbers, gateRecords, refundResults, refunds, typesInWords } from '../data/containers'
+import { portOrders } from '../data/portOrders'
 import { records } from '../records'
 
 const find = (id: unknown) => containerAppointments.find(one => [one.id, one.appointNo].includes(String(id)))
@@ -41,6 +42,11 @@ const turnings: Record<string, any>[] = []
 
 export default (app: Hono) => {
   const path = '/harbor/appoint/container'
+  // A payment makes the booking good.
+  app.use(`${path}/*`, async (_, next) => {
+    containerAppointments.filter(({ status, orderMainVO }) => status === '05' && orderMainVO?.orderStatus === '1').forEach(one => move(one, '01'))
+    await next()
+  })
 
   app.get(`${path}/getAppointEntrustNo`, c => c.json(ok(c.req.query('zyPlace') === 'XYT' ? [] : entrustNumbers)))
   for (const [endpoint, key] of [['queryContractInfo', 'entrustNo'], ['queryContractInfo2', 'billno']] as const) {
@@ -64,7 +70,9 @@ export default (app: Hono) => {
     const id = idOf()
     const createTime = dayFromNow(0)
     const price = status === '05' ? 120 : 0
-    const orderNo = `GK${id.slice(-10)}`
+    const order = price ? bookingOrder(id.slice(-8), accountOf(c)!.accountId, price, '0') : undefined
+    if (order)
+      portOrders.unshift(order)
     const createUserName = userOf(c)?.name ?? ''
     containerAppointments.unshift({
       ...booking,
@@ -85,10 +93,10 @@ export default (app: Hono) => {
       logVOList: [{ status, createTime }],
       detailVOList,
       inoutVOList: [],
-      orderMainVO: price ? { id: orderNo, orderNo, payPrice: price, orderStatus: '0', refundStatus: 0, createUserName, orderFrom: '手机应用', createTime } : null,
+      orderMainVO: order ?? null,
       orderRefundVOList: [],
     })
-    return c.json(ok({ orderNoList: price ? [orderNo] : [] }, status === '00' ? '预约成功，请等待码头确认' : '预约成功'))
+    return c.json(ok({ orderNoList: order ? [order.orderNo] : [] }, status === '00' ? '预约成功，请等待码头确认' : '预约成功'))
   })
 
   app.get(`${path}/confirm/page`, c => c.json(page(c, confirmable(), 'appointTime')))

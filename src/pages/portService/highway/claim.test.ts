@@ -13,8 +13,8 @@ it('files boxes under the appointment that they came with', () => {
   const single = claimBody(claim)
   expect(single).toMatchObject({ appointNo: 'J1', glyhType: '2', deductAmountNum: '86.5', deductAmountWords: '捌拾陆元伍角', c1AppointNo: 'J1', c2AppointNo: null, c2No: null })
   expect(single).not.toHaveProperty('hasSecond')
-  expect(claimBody({ ...claim, hasSecond: true }).c2AppointNo).toBe('J1')
+  expect(claimBody(Object.assign({ ...claim }, { hasSecond: true })).c2AppointNo).toBe('J1')
 
-  const another = { ...claim, hasSecond: true, ...ofAppointment({ ...appointment, id: '2', appointNo: 'J2' }) }
+  const another = Object.assign({ ...claim, hasSecond: true }, ofAppointment({ ...appointment, id: '2', appointNo: 'J2' }))
   expect(claimBody(another)).toMatchObject({ appointNo: 'J2', c1AppointNo: 'J2', c1No: null, c1StationType: null, c2AppointNo: null, deductAmountNum: '86.5' })
 })
