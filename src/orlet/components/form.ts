@@ -43,6 +43,8 @@ interface Field<Values, Key, Value> {
   /** Earliest and latest day or moment. */
   min?: string
   max?: string
+  /** Where the wheels of a "moment" begin while there is none. */
+  begin?: string
   /** Behind the value. */
   unit?: string
   /** Under the field. */
