@@ -1,4 +1,4 @@
-import { reactive, watch } from 'vue'
+import { reactive, toRaw, watch } from 'vue'
 import { drafts } from '../platform/drafts'
 import { toAddress, usePage } from '../platform/pageStack'
 
@@ -10,7 +10,8 @@ export interface Draft {
   forget: () => void
 }
 
-const copy = <T>(value: T): T => JSON.parse(JSON.stringify(value))
+/** Without the proxies, which cost a long form a part of its opening. */
+const copy = <T>(value: T): T => JSON.parse(JSON.stringify(toRaw(value)))
 
 /**
  * Keeps what is entered in a long form until it is saved, also when its screen is left or the application
@@ -49,7 +50,7 @@ export function useDraft<Values extends object>(read: () => Values | null | unde
     if (!values || saved)
       return
     // JSON knows no "undefined", which is what a choice becomes that was taken back.
-    const changes = Object.entries(values).filter(([key, value]) => JSON.stringify(value) !== JSON.stringify(initial![key])).map(([key, value]) => [key, value ?? null])
+    const changes = Object.entries(toRaw(values)).filter(([key, value]) => JSON.stringify(value) !== JSON.stringify(initial![key])).map(([key, value]) => [key, value ?? null])
     if (changes.length)
       drafts.keep(name, Object.fromEntries(changes), lasting)
     else
