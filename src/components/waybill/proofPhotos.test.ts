@@ -5,7 +5,7 @@ import { attachmentsOf, forgetProofs, proofProblem, proofsOf, removeProof, takeP
 
 const upload = vi.hoisted(() => vi.fn())
 vi.mock('@/orlet/api/storedFile', () => ({ uploadFile: upload }))
-vi.mock('@/orlet/platform/images', () => ({ pickImages: async () => [new File(['photo'], 'photo.jpeg')] }))
+vi.mock('@/orlet/platform/images', () => ({ onLatePhoto: () => {}, pickImages: async () => [new File(['photo'], 'photo.jpeg')] }))
 vi.mock('@/orlet/platform/stampPhoto', () => ({ stampPhoto: async (file: File) => file }))
 
 const stored = { ok: true, path: '/show?fileName=4130.jpg' }

@@ -6,9 +6,10 @@ import { settings } from '@/orlet/config/settings'
 import { formatDate } from '@/orlet/helper/date'
 import { onOnline } from '@/orlet/platform/device'
 import { toast } from '@/orlet/platform/dialogs'
-import { pickImages } from '@/orlet/platform/images'
+import { onLatePhoto, pickImages } from '@/orlet/platform/images'
 import { keptFiles } from '@/orlet/platform/keptFiles'
 import { stampPhoto } from '@/orlet/platform/stampPhoto'
+import { storage } from '@/orlet/platform/storage'
 import { useUserStore } from '@/orlet/store/user'
 
 /**
@@ -118,13 +119,19 @@ async function send(photo: ProofPhoto) {
   return result.ok || result.reason !== 'offline'
 }
 
+const underWay = 'proofUnderWay'
+
 export async function takeProof(waybillNo: Id, step: ProofStep) {
-  const { source, brandBottom } = sheets[step]
-  const [taken] = await pickImages({ source })
-  if (!taken)
-    return
+  storage.set(underWay, { waybillNo, step })
+  const [taken] = await pickImages({ source: sheets[step].source })
+  storage.remove(underWay)
+  if (taken)
+    await addProof(waybillNo, step, taken)
+}
+
+async function addProof(waybillNo: Id, step: ProofStep, taken: File) {
   const takenAt = formatDate(Date.now())!
-  const file = await stampPhoto(taken, [{ text: brand, bottom: brandBottom }, { text: `时间：${takenAt}`, bottom: 30 }])
+  const file = await stampPhoto(taken, [{ text: brand, bottom: sheets[step].brandBottom }, { text: `时间：${takenAt}`, bottom: 30 }])
   if (!file)
     return void toast('照片无法读取，请重新拍摄')
   const photo: ProofPhoto = { id: String(Date.now()), owner: owner(), waybillNo: String(waybillNo), step, takenAt, file, link: URL.createObjectURL(file) }
@@ -170,3 +177,9 @@ export function attachmentsOf(waybillNo: Id, step: ProofStep): ProofAttachment[]
 export const forgetProofs = (waybillNo: Id, step: ProofStep) => proofsOf(waybillNo, step).forEach(removeProof)
 
 onOnline(sendProofs)
+void onLatePhoto((photo) => {
+  const { waybillNo, step } = storage.get<{ waybillNo: Id, step: ProofStep }>(underWay) ?? {}
+  storage.remove(underWay)
+  if (waybillNo && step)
+    void addProof(waybillNo, step, photo)
+})

@@ -61,6 +61,17 @@ async function takePhotos(count: number, source: 'camera' | 'album' | 'both') {
   }))]
 }
 
+/** Android may end the application while its camera is open, and hands the photo to the next run. */
+export async function onLatePhoto(run: (photo: File) => void) {
+  if (phoneSystem !== 'android')
+    return
+  const { App } = await import('@capacitor/app')
+  await App.addListener('appRestoredResult', async ({ pluginId, success, data }) => {
+    if (pluginId === 'Camera' && success)
+      run(await readPhoto(data))
+  })
+}
+
 async function readPhoto({ webPath, format }: { webPath?: string, format: string }, at = 0) {
   const blob = await (await fetch(webPath!)).blob()
   return new File([blob], `photo-${Date.now()}-${at}.${format}`, { type: blob.type || `image/${format}` })
