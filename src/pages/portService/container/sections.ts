@@ -1,6 +1,7 @@
 import type { AppointedBox, AppointmentOrder, AppointmentRefund, ContainerAppointmentDetail, GatePassage, GateRecord } from '@/orlet/api/portService'
 import type { DetailRow } from '@/orlet/components/detail'
 import type { DictItem } from '@/orlet/store/dict'
+import { portOrderStatus } from '@/components/portService/orders'
 import { labelOf } from '@/orlet/hooks/getDictData'
 import { discountNames } from './booking'
 import { operationTypes } from './operations'
@@ -72,22 +73,25 @@ export function passageRows(passage: GatePassage, timeLabel: string): DetailRow[
   ]
 }
 
-type Named = Record<string, [word: string, tone?: string]>
-const orderStates: Named = { '0': ['待支付'], '1': ['支付成功', 'good'], '2': ['待作业', 'info'], '3': ['已作业', 'info'], '4': ['交易成功', 'good'], '-1': ['退款中', 'bad'], '-2': ['交易关闭', 'bad'] }
-const refundStates: Named = { '0': ['未发起'], '-2': ['退款失败', 'bad'], '-1': ['已拒绝', 'bad'], '1': ['已申请', 'info'], '2': ['已审核', 'info'], '3': ['已完成退款', 'good'] }
+function orderStateRow(code: string): DetailRow {
+  const { label: value, tone } = portOrderStatus(code)
+  return { label: '订单状态', value, tone: ['2', '3'].includes(code) ? 'info' : tone }
+}
 
-function stateRow(label: string, states: Named, code: unknown): DetailRow {
-  const [value, tone] = states[String(code)] ?? []
-  return { label, value, tone }
+const refundStates: Record<string, [word: string, tone?: string]> = { '0': ['未发起'], '-2': ['退款失败', 'bad'], '-1': ['已拒绝', 'bad'], '1': ['已申请', 'info'], '2': ['已审核', 'info'], '3': ['已完成退款', 'good'] }
+
+function refundStateRow(code: unknown): DetailRow {
+  const [value, tone] = refundStates[String(code)] ?? []
+  return { label: '退款状态', value, tone }
 }
 
 export function orderRows(order: AppointmentOrder): DetailRow[] {
   return [
     { label: '订单编号', value: order.orderNo, copy: true },
     { label: '订单金额', value: `${order.payPrice ?? '--'} 元` },
-    stateRow('订单状态', orderStates, order.orderStatus),
+    orderStateRow(order.orderStatus),
     { label: '退款金额', value: `${order.refundPrice ?? '--'}元` },
-    stateRow('退款状态', refundStates, order.refundStatus),
+    refundStateRow(order.refundStatus),
     { label: '下单人', value: order.createUserName },
     { label: '订单来源', value: order.orderFrom },
     { label: '下单时间', value: order.createTime },
@@ -101,7 +105,7 @@ export function refundRows(refund: AppointmentRefund): DetailRow[] {
     { label: '退款单号', value: refund.refundRecordId },
     { label: '退款金额', value: `${refund.refundPrice} 元` },
     { label: '业务状态', value: wordOf({ 0: '未作业', 1: '已作业' }, refund.businessStatus) },
-    { label: '退款状态', value: refundStates[String(refund.refundStatus)]?.[0] },
+    { ...refundStateRow(refund.refundStatus), tone: undefined },
     { label: '申请人', value: refund.applyUserName },
     { label: '申请时间', value: refund.applyTime },
     { label: '审核时间', value: refund.auditTime },
