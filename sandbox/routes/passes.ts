@@ -1,12 +1,26 @@
 import type { Context, Hono } from 'hono'
+import type { User } from '../data/users'
 import { accountOf, collection, dayFromNow, idOf, ok, refuse, userOf } from '../core'
 import { cardApplications, cardFiles, fleetWhiteList, papers, routineFiles, routines, vehicleWhiteList } from '../data/passes'
+import { cardOffers } from '../data/portOrders'
 import { vehicles } from '../data/vehicles'
 import { records } from '../records'
+import { registerReview } from './review'
 
 const papersOf = (c: Context) => papers[accountOf(c)?.accountId ?? ''] ??= { agreements: [] }
 
+function approveCard(user: User) {
+  const card = cardApplications.find(({ accountId, status }) => accountId === user.accountId && status === '0')!
+  card.status = '5'
+  cardOffers.unshift({ id: idOf(), accountId: user.accountId, vehicle: card.vehicle, plateColorCode: card.plateColorCode, orderType: 'BC', cardType: 1, mtCompName: card.mtCompName, unitPrice: 100 })
+}
+
 export default (app: Hono) => {
+  registerReview('LONG_TERM_CARD', {
+    find: user => cardApplications.find(({ accountId, status }) => accountId === user.accountId && status === '0'),
+    approved: approveCard,
+  })
+
   const path = '/harbor/appoint'
   app.get(`${path}/routine/viewFile`, c => c.json(ok(papersOf(c))))
   app.get(`${path}/routine/appointFile`, c => c.json(ok(routineFiles)))
@@ -76,7 +90,7 @@ export default (app: Hono) => {
   })
   records(app, cardApplications, { own: ['accountId'] })
     .pages({ [`GET ${cards}/page`]: true })
-    .reads({ [`GET ${cards}/:id`]: one => one })
+    .reads({ [`GET ${cards}/:id{\\d+}`]: one => one })
   app.delete(cards, async (c) => {
     const [id] = await c.req.json()
     const card = cardApplications.find(one => one.id === id)
