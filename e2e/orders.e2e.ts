@@ -102,6 +102,8 @@ it('stores attachments only when they have arrived, and opens them by their kind
   const [download] = await Promise.all([page.waitForEvent('download'), file.first().click()])
   expect(download.suggestedFilename()).toBe('提单（正本）.pdf')
   expect(await readFile(await download.path(), 'utf8')).toBe('%PDF 提单（正本）.pdf')
+  await tap(page, '装箱单.png')
+  await page.locator('.van-image-preview img').waitFor()
 })
 
 it('cancels and judges only what the gateway confirms, and keeps the tab of a filter that is reset', async () => {

@@ -139,7 +139,7 @@ export function routeOf(order: TransportOrder) {
   }]
 }
 
-export const attachments = orders.filter(({ status }) => status > 1).map(({ orderId, createAccountName }) => ({ orderId, attachmentName: '装箱单.png', attachmentUrl: '/admin/picture/papers-0', createAccountName }))
+export const attachments = orders.filter(({ status }) => status > 1).map(({ orderId, createAccountName }) => ({ orderId, attachmentName: '装箱单.png', attachmentUrl: '/admin/sys-file/show?fileName=packing-list.png', createAccountName }))
 
 export const contracts = [
   { id: 'HT20260012', contractName: '2026 年度运输框架合同', cargoType: 'R', contractDesc: '集装箱与散货运输，月结' },

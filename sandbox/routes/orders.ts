@@ -61,7 +61,7 @@ export default (app: Hono) => {
       'GET /order/orderContract/getList': ({ orderId }) => relations.filter(one => one.orderId === orderId).map(({ contractId }) => ({
         contractId,
         contractName: contracts.find(({ id }) => id === contractId)?.contractName,
-        contractFileList: [{ fileName: '合同正文.pdf', url: `/admin/sys-file/show?fileName=${contractId}.pdf` }, { fileName: '签章页.png', url: '/admin/picture/papers-0' }],
+        contractFileList: [{ fileName: '合同正文.pdf', url: `/admin/sys-file/show?fileName=${contractId}.pdf` }, { fileName: '签章页.png', url: '/admin/sys-file/show?fileName=signatures.png' }],
       })),
       'GET /order/orderConfiguration/:id': ({ orderId }) => /[02468]$/.test(orderId) ? null : { needContract: 1 },
       'GET /order/waybillService/getWaybillServicePartA/:id': ({ orderId }) => bills.filter(bill => bill.orderId === orderId),
