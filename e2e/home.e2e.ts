@@ -7,7 +7,7 @@ it('shows prices, sales and the functions of a company, and brings a clerk to th
   const page = await openPhone({ user: 'fleet' })
   const home = screen(page)
   await home.getByRole('button', { name: '司机管理' }).waitFor()
-  const goods = home.locator('.home-goods li')
+  const goods = home.locator('.goods-grid li')
   await goods.first().getByRole('button').first().waitFor()
   const texts = (await goods.allTextContents()).map(text => text.replace(/\s+/g, ' '))
   expect(texts[0]).toMatch(/￥ 2,680\.00起\s*1,280\+人购买/)
