@@ -30,3 +30,17 @@ it('leaves no dead steps in the history after a reload as a visitor', async () =
   await page.waitForFunction(() => location.hash.startsWith('#/pages/index/login/login'))
   expect(await page.evaluate(() => history.length)).toBe(length)
 })
+
+it('presses nothing on the next screen with the second half of a double tap', async () => {
+  const page = await openPhone({ at: '/pages/public/policy-list' })
+  await screen(page).getByText('平台协议').waitFor()
+  await page.evaluate(() => location.hash = '/pages/index/register/register')
+  await screen(page).getByRole('heading', { name: '注册' }).waitFor()
+
+  const { x, y } = (await screen(page).getByRole('button', { name: '返回' }).boundingBox())!
+  await Promise.all([page.touchscreen.tap(x + 20, y + 20), page.touchscreen.tap(x + 20, y + 20)])
+  await page.waitForTimeout(400)
+  expect(await title(page)).toContain('平台协议')
+  await page.touchscreen.tap(x + 20, y + 20)
+  await page.waitForFunction(() => location.hash === '#/pages/index/index')
+})

@@ -1,5 +1,6 @@
 import { createApp } from 'vue'
 import App from './App.vue'
+import { loadAhead } from './loadAhead'
 import { firstScreen, joinPhone } from './orlet/platform/phoneShell'
 import { loadStorage } from './orlet/platform/storage'
 import { openAddress, startRouter } from './orlet/router'
@@ -21,6 +22,7 @@ async function start() {
   void joinPhone(openAddress)
   await firstScreen
   setTimeout(preloadScreens, 300)
+  loadAhead()
 }
 
 void start()

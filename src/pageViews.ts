@@ -19,6 +19,13 @@ export async function loadView(path: string): Promise<Component> {
   return view
 }
 
+/** Screens in the same folder: from a list one mostly goes on to its details, or adds to it. */
+export async function neighbours(path: string) {
+  const { screens } = await loadScreens()
+  const folder = path.slice(0, path.lastIndexOf('/') + 1)
+  return Object.keys(screens).map(file => file.slice(1, -4)).filter(other => other.startsWith(folder) && !other.includes('/', folder.length)).slice(0, 8)
+}
+
 /** Fetched ahead, so that the first tap finds its way at once. */
 export function preloadScreens() {
   void Promise.all([loadScreens(), import('./orlet/ui/pullRefresh')]).catch(() => {})

@@ -11,6 +11,12 @@ export const isPhone = bridge?.isNativePlatform?.() ?? false
 export const isOnline = () => navigator.onLine
 export const phoneSystem = isPhone ? bridge?.getPlatform?.() as 'android' | 'ios' : undefined
 
+/** True where nothing should travel that nobody asked for. */
+export function sparesData() {
+  const { connection } = navigator as { connection?: { saveData?: boolean, effectiveType?: string } }
+  return !navigator.onLine || Boolean(connection?.saveData || connection?.effectiveType?.endsWith('2g'))
+}
+
 /** Opens the phone's own dialling. */
 export const dial = (number: string) => location.assign(`tel:${number}`)
 

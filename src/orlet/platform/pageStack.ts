@@ -141,6 +141,26 @@ export function pressBack() {
   return true
 }
 
+let lastTap = { time: -Infinity, x: 0, y: 0, page: topPage.value }
+
+/** The second half of a double tap isn't meant for the screen that the first one opened. */
+function dropDoubleTap(event: MouseEvent) {
+  const { timeStamp: time, clientX: x, clientY: y, detail } = event
+  if (!detail)
+    return
+  const isSame = time - lastTap.time < 350 && Math.hypot(x - lastTap.x, y - lastTap.y) < 30
+  if (isSame && lastTap.page !== topPage.value) {
+    event.preventDefault()
+    event.stopImmediatePropagation()
+  }
+  else if (event.type === 'click') {
+    lastTap = { time, x, y, page: topPage.value }
+  }
+}
+// The first of them would put the cursor into a field.
+document.addEventListener('mousedown', dropDoubleTap, true)
+document.addEventListener('click', dropDoubleTap, true)
+
 let historyDepth = 0
 let syncing = false
 let awaitedMove: (() => void) | undefined
