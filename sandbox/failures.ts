@@ -8,8 +8,8 @@ import { refuse } from './core'
  */
 export interface Failure {
   path: string
-  /** refuse: `code` 1; odd: another code; expired: the identity is gone; drop: no answer at all; slow: after `delay`. */
-  kind: 'refuse' | 'odd' | 'expired' | 'unauthorized' | 'broken' | 'drop' | 'slow'
+  /** refuse: `code` 1; odd: another code; empty: success without data; expired: the identity is gone; drop: no answer at all; slow: after `delay`. */
+  kind: 'refuse' | 'odd' | 'empty' | 'expired' | 'unauthorized' | 'broken' | 'drop' | 'slow'
   times?: number
   msg?: string
   /** Milliseconds. */
@@ -36,6 +36,7 @@ export const playFailures: MiddlewareHandler = async (c, next) => {
   switch (kind) {
     case 'refuse': return c.json(refuse(msg))
     case 'odd': return c.json(refuse(msg, 5))
+    case 'empty': return c.json({ code: 0, msg: '', data: null })
     case 'expired': return c.json(refuse('', 424), 424 as 400)
     case 'unauthorized': return c.json({ code: 401, msg }, 401)
     case 'broken': return c.text('broken', 500)

@@ -25,6 +25,14 @@ it('keeps a list for each account, an empty one included', () => {
   expect(names()).toEqual(usual.P)
 })
 
+it('stores nothing while nobody knows whose list it is', () => {
+  actAs('12', 'C')
+  useUserStore().userInfo = {}
+  saveShortcuts([])
+  expect(localStorage).toHaveLength(0)
+  expect(names()).toEqual(usual.C)
+})
+
 it('shows a visitor nothing of the user before', () => {
   actAs('12', 'C')
   saveShortcuts([{ name: '放箱', icon: '', path: '/x' }])

@@ -8,8 +8,12 @@ let end = () => {}
 /** There is one preview: another call takes its place. It goes with the screen that it was opened on. */
 export function openPreview(images: string[], startPosition: number) {
   end()
-  const giveBackKey = holdBackKey(() => preview?.close())
-  const unwatch = watch(topPage, () => preview?.close())
+  const close = () => {
+    end()
+    preview?.close()
+  }
+  const giveBackKey = holdBackKey(close)
+  const unwatch = watch(topPage, close, { flush: 'sync' })
   end = () => {
     giveBackKey()
     unwatch()

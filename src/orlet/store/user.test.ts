@@ -138,6 +138,7 @@ it('asks to sign in again when the gateway refuses a new token', async () => {
   await expect(useUserStore().refreshToken()).rejects.toMatchObject({ code: 1 })
   expect(modal).toHaveBeenCalledWith(expect.objectContaining({ content: '用户身份过期，请重新登录' }))
   expect([storage.get('token'), storage.get('refresh_token')]).toEqual([undefined, 'refresh.nobody'])
+  expect(useUserStore().isLogin).toBe(false)
   expect(tokenTimer.isRunning()).toBe(false)
   await vi.waitFor(() => expect(topPage.value!.path).toBe(signInPage))
 })

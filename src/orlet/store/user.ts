@@ -109,8 +109,8 @@ export const useUserStore = defineStore('user', {
       const started = Date.now()
       if (this.lastUpdateTime + 5000 > started)
         return
-      await this.getInfo()
-      this.lastUpdateTime = started
+      if (await this.getInfo())
+        this.lastUpdateTime = started
       return this.userInfo
     },
     /** The signed-in user's id. A profile that was lost is asked for again: nothing may happen in nobody's name. */
