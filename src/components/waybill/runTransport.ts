@@ -2,7 +2,10 @@ import type { Transport } from './transport'
 import type { Waybill } from '@/orlet/api/waybill'
 import { openPopup } from '@/orlet/ui/choose'
 
+/** Fetched ahead of need: the next step may be in a dead spot. */
+export const prepareTransport = () => import('./TransportPopup.vue')
+
 /** Opens the start or the end of a transport; true once the gateway has confirmed it. */
 export function runTransport(waybill: Waybill, transport: Transport): Promise<true | undefined> {
-  return openPopup(() => import('./TransportPopup.vue'), { waybill, transport })
+  return openPopup(prepareTransport, { waybill, transport })
 }

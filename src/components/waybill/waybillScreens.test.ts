@@ -1,0 +1,83 @@
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest'
+import { homePage } from '@/orlet/config/pages'
+import { navigateTo, reLaunch, topPage } from '@/orlet/platform/pageStack'
+import { useUserStore } from '@/orlet/store/user'
+import { issueToken } from '../../../sandbox/core'
+import { users } from '../../../sandbox/data/users'
+import { waybills } from '../../../sandbox/data/waybills'
+import { planFailure } from '../../../sandbox/failures'
+import { find, screen, see, startApp, tap, type } from '../../../sandbox/testScreen'
+
+const dispatch = '/pages/business/workOrder/assign_order'
+const shipList = '/pages/driver/shipIndex'
+const detail = '/pages/business/wayBill/detail_waybill'
+
+const signIn = (name: string) => useUserStore().signIn(issueToken(users.find(user => user.username === name)!))
+const button = (name: string) => vi.waitFor(() => find(name), 5000)
+async function agree(question: string) {
+  await see(question)
+  await vi.waitFor(() => tap('确定', document.querySelector<HTMLElement>('.van-dialog')!), 5000)
+}
+async function tick(name: string) {
+  const row = await vi.waitFor(() => {
+    const found = [...screen().querySelectorAll<HTMLElement>('[role=checkbox]')].find(one => one.textContent?.includes(name))
+    expect(found, name).toBeTruthy()
+    return found!
+  }, 5000)
+  row.click()
+}
+
+beforeAll(() => startApp(homePage, dispatch, shipList, detail), 60_000)
+beforeEach(() => reLaunch(homePage))
+
+it('keeps who was ticked on another page, and dispatches no more than is left', async () => {
+  await signIn('fleet')
+  navigateTo(dispatch, { id: 'GD202630003' })
+  await see('陈师傅')
+  ;(await button('下一页')).click()
+  await tick('冯师傅')
+  ;(await button('上一页')).click()
+  await tick('陈师傅')
+  tap('下一步')
+  await see('仅能选择一名司机')
+  await tick('陈师傅')
+  tap('下一步')
+  tap('下一步')
+  await see('计划数量必须小于剩余数量90')
+  for (const [amount, message] of [['', '请输入发货总重量'], ['0', '计划吨数必须大于0'], ['90.5', '计划吨数不能大于剩余数量']] as const) {
+    type('请输入发货总重量', amount)
+    tap('派单')
+    await vi.waitFor(() => expect(screen().querySelector('.van-field__error-message')?.textContent).toBe(message), 5000)
+  }
+  type('请输入发货总重量', '90')
+  tap('派单')
+  await agree('确认派单？')
+  await see('恭喜您，派单成功！')
+  expect(waybills[0]).toMatchObject({ workOrderId: 'GD202630003', driver: '冯师傅', totalWeight: '90' })
+  await vi.waitFor(() => expect(topPage.value?.path).toBe(homePage), 5000)
+})
+
+it.each(['refuse', 'odd'] as const)('has audited nothing until the gateway says so (%s)', async (kind) => {
+  await signIn('shipper')
+  const waybill = waybills.find(({ businessType, checkStatus }) => businessType === 'L' && checkStatus === 1)!
+  navigateTo(detail, { no: String(waybill.waybillNo) })
+  const audit = await button('审核')
+  planFailure({ path: '/waybillAudit', kind, msg: '运单正在处理' })
+  audit.click()
+  await agree('确认审核？')
+  await see('运单正在处理')
+  expect(document.body.textContent).not.toContain('审核成功')
+  expect(waybill.checkStatus).toBe(1)
+})
+
+it('finds a ship owner\'s waybill beyond the rows that have loaded', async () => {
+  await signIn('shipowner')
+  const first = waybills.find(({ businessType, waybillStatus }) => businessType === 'W' && waybillStatus === 1)!
+  waybills.push(...Array.from({ length: 60 }, (_, at) => ({ ...first, waybillNo: `YD-late-${at}`, waybillId: `late${at}` })))
+  navigateTo(shipList)
+  await see(String(first.waybillNo))
+  expect(screen().textContent).not.toContain('YD-late-59')
+  type('搜索运单号', 'late-59')
+  await see('YD-late-59')
+  expect(screen().querySelectorAll('.waybill-card')).toHaveLength(1)
+})
