@@ -26,7 +26,7 @@ interface Sample {
   amount?: number
 }
 
-function workOrder(at: number, { status, endStatus = 0, businessType = 'L', cargoType = 'C', from = 'port', to = 'inland', amount = 4 }: Sample) {
+export function workOrder(at: number, { status, endStatus = 0, businessType = 'L', cargoType = 'C', from = 'port', to = 'inland', amount = 4 }: Sample) {
   const id = `GD2026${String(30001 + at)}`
   const isBox = cargoType === 'C'
   const carrier = businessType === 'L' || businessType === 'T' ? '2002' : '2004'

@@ -10,13 +10,15 @@ export interface DispatchValues {
   remark: string
 }
 
-/** One waybill is one driver's, with one vehicle or one that he chooses himself. */
-export function selectionProblem(drivers: unknown[], vehicles: unknown[]) {
+/** One waybill is one driver's, with one vehicle, or with one that he chooses himself unless `needsVehicle`. */
+export function selectionProblem(drivers: unknown[], vehicles: unknown[], needsVehicle = false) {
   if (drivers.length > 1)
     return '仅能选择一名司机'
   if (vehicles.length > 1)
     return '仅能选择一辆车'
-  return drivers.length ? undefined : '请选择一名司机'
+  if (!drivers.length)
+    return '请选择一名司机'
+  return needsVehicle && !vehicles.length ? '请选择一辆车' : undefined
 }
 
 export function newRoadWaybill(workOrderId: Id, { ctnNum, totalWeight, remark }: DispatchValues, { driverUserId, driver, tel, idNumber }: DispatchDriver, vehicle?: DispatchVehicle): NewRoadWaybill {

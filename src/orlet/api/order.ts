@@ -579,8 +579,8 @@ export const myTransportList = GET('/order/cblDemandTfc/myPage', query<Paged>(),
 export const delCblDemandTfc = DELETE('/order/cblDemandTfc/{demandId}')
 
 // Freight market: orders
-export const getBuyerCblOrderList = GET('/order/CblDemandOrder/getBuyerCblOrder', query(), anyPage)
-export const getSellerCblOrder = GET('/order/CblDemandOrder/getSellerCblOrder', query(), anyPage)
+export const getBuyerCblOrderList = GET('/order/CblDemandOrder/getBuyerCblOrder', query<Paged<OrderFilter>>(), answer<Page<TransportOrder>>())
+export const getSellerCblOrder = GET('/order/CblDemandOrder/getSellerCblOrder', query<Paged<OrderFilter>>(), answer<Page<TransportOrder>>())
 export const getBuyerCblOrderInfo = GET('/order/CblDemandOrder/getBuyerCblOrderInfoById/{id}', answer<TransportOrder>())
 export const getBuyerCblOrderInfoById = getBuyerCblOrderInfo
 export const getSellerCblOrderInfo = GET('/order/CblDemandOrder/getSellerCblOrderInfoById/{id}', answer<TransportOrder>())
