@@ -11,12 +11,14 @@ export function cellText<Row>(row: Row, { key, text }: TableColumn<Row>) {
   return value ? String(value) : '--'
 }
 
-const widthOf = (text: string) => [...text].reduce((width, letter) => width + (letter > '\u2E7F' ? 1 : 0.6), 0)
+const widthOf = (text: string) => [...text].reduce((width, letter) => width + (letter > '\u2E7F' ? 1 : 0.66), 0)
 
 /** Rows that are drawn one by one can't agree on widths, so these follow from the texts: as grid columns, in em. */
 export function columnWidths<Row>(columns: TableColumn<Row>[], rows: Row[]) {
   return columns.map((column) => {
     const longest = rows.reduce((most, row) => Math.max(most, widthOf(cellText(row, column))), widthOf(column.label))
-    return `minmax(${Math.min(longest, 14) + 2}em, 1fr)`
+    const width = Math.min(longest, 14) + 1.65
+    // Room that is left goes to the columns by their width; equal shares would make all as wide as the widest.
+    return `minmax(${width}em, ${width}fr)`
   }).join(' ')
 }
