@@ -53,6 +53,18 @@ export const settings = {
     stations: placesIn(env.VITE_REFUND_STATIONS),
     wharves: placesIn(env.VITE_REFUND_WHARVES),
   },
+  map: {
+    /** With the places "{z}", "{x}" and "{y}". */
+    tiles: address(env.VITE_MAP_TILES),
+    /** Route planners on the web, for phones without the map application. */
+    routes: {
+      amap: address(env.VITE_AMAP_ROUTES_URL),
+      baidu: address(env.VITE_BAIDU_ROUTES_URL),
+      tencent: address(env.VITE_TENCENT_ROUTES_URL),
+    },
+    /** This application's registration with the last of them. */
+    referer: env.VITE_TENCENT_REFERER ?? '',
+  },
   /** Storage areas of the gateway that uploads go to. */
   storage: {
     general: env.VITE_OSS_GENERAL ?? '',

@@ -64,18 +64,24 @@ function saveInBrowser(file: Blob, name: string) {
   setTimeout(() => URL.revokeObjectURL(link.href), 60_000)
 }
 
+const documentTexts = { arrived: '', missing: '文件下载失败，请稍后重试', unreadable: '该文件无法预览' }
+
 /** Downloads a file and opens it in what the phone has for its kind; a browser saves it. Tells the user when that fails. */
-export async function openDocument(address: string, name: string) {
-  const safeName = name.replace(/[\\/:*?"<>|%#]/g, '_')
+export async function openDocument(address: string, name: string, texts: Partial<typeof documentTexts> = {}) {
+  const { arrived, missing, unreadable } = { ...documentTexts, ...texts }
+  // The name comes from outside: it must not lead out of the folder.
+  const safeName = name.replace(/[\\/:*?"<>|%#]/g, '_').replace(/^\.+/, '')
   void showLoading()
   try {
     const file = await downloadFile(address).catch(() => undefined)
     if (!file)
-      return void toast('文件下载失败，请稍后重试')
+      return void toast(missing)
+    if (arrived)
+      void toast(arrived, { icon: 'success' })
     await (isPhone ? openOnPhone : saveInBrowser)(file, safeName)
   }
   catch {
-    void toast('该文件无法预览')
+    void toast(unreadable)
   }
   finally {
     await hideLoading()

@@ -102,6 +102,6 @@ export function chooseAction(names: string[]): Promise<number | undefined> {
 }
 
 /** A reason or a remark, which can't be empty. With `send` it stays on screen until that has succeeded. */
-export function askText(title: string, label: string, missing = `请输入${label}`, send?: (text: string) => Promise<boolean>): Promise<string | undefined> {
-  return openPopup(() => import('./TextPopup.vue'), { title, label, missing, send })
+export function askText(title: string, label: string, missing = `请输入${label}`, send?: (text: string) => Promise<boolean>, maxlength = 200): Promise<string | undefined> {
+  return openPopup(() => import('./TextPopup.vue'), { title, label, missing, send, maxlength })
 }
