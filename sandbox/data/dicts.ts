@@ -29,9 +29,10 @@ export const dicts: Record<string, DictEntry[]> = {
   glyh_country: entries('KZ 哈萨克斯坦', 'UZ 乌兹别克斯坦', 'KG 吉尔吉斯斯坦', 'TM 土库曼斯坦', 'TJ 塔吉克斯坦', 'MN 蒙古', 'RU 俄罗斯'),
   container_appoint_status: entries('00 待确认', '01 预约成功', '02 已进港', '03 已完成', '04 已作废', '05 待支付', '10 已驳回', '-1 已过期'),
   bulk_appoint_place: entries(
-    ['B_NORTH 北港散货码头', { coordinates: '117.8043,38.9657' }],
-    ['B_ORE 矿石码头', { coordinates: '117.8279,38.9534' }],
+    ['B_NORTH 北港散货码头', { coordinates: '117.8043,38.9657', multiple: 1 }],
+    ['B_ORE 矿石码头', { coordinates: '117.8279,38.9534', multiple: 1 }],
     ['B_GRAIN 粮油码头', { coordinates: '117.7855,38.9702' }],
+    ['2200 东翼散货码头', { wingPort: 1 }],
   ),
   bulk_appoint_status: entries('0 待确认', '00 待审核', '01 预约成功', '1 已进港', '2 已报到', '3 空车过磅', '4 装卸中', '5 装卸完成', '6 重车过磅', '7 待放行', '8 已放行', '9 已离港', '10 已作废', '-1 已驳回'),
   vehicle_type: entries('H01 普通货车', 'H02 厢式货车', 'H03 集装箱半挂车', 'H04 平板半挂车', 'H05 自卸车', 'H06 罐式车', 'H07 冷藏车'),

@@ -63,7 +63,14 @@ export function claimOf(offer: Offer, accountId: string, id: string) {
   const { palletCode, palletType, cargoName, cargoDescribe, zyplaceName, zyplaceCode, jsflag, createAccountName } = offer
   return { id, accountId, palletId: offer.id, nbwtno: `NB${offer.id}`, palletCode, palletType, entrustNo: offer.palletEntrust[0]?.entrustNo ?? '', cargoName, cargoDescribe, zyplaceName, zyplaceCode, jsflag, palletAccountName: createAccountName, remark: '', createTime: dayFromNow(-2) }
 }
-export const claims = [claimOf(offers[2]!, '2002', '7001')]
+const bulkClaim = (id: string, change: Partial<ReturnType<typeof claimOf>>) => ({ ...claimOf(offers[2]!, '2002', id), nbwtno: `NB${id}`, ...change })
+export const claims = [
+  bulkClaim('7001', {}),
+  bulkClaim('7002', { entrustNo: 'WT8011', cargoName: '铁矿粉', jsflag: 'S', remark: '需苫盖' }),
+  bulkClaim('7003', { entrustNo: 'WT8012', cargoName: '焦炭', jsflag: 'S', zyplaceCode: 'B_NORTH', zyplaceName: '北港散货码头' }),
+  bulkClaim('7004', { entrustNo: 'WT8013', cargoName: '玉米', jsflag: 'S', zyplaceCode: 'B_GRAIN', zyplaceName: '粮油码头' }),
+  bulkClaim('7005', { entrustNo: 'WT8014', cargoName: '水泥熟料', jsflag: 'S', zyplaceCode: '2200', zyplaceName: '东翼散货码头' }),
+]
 export const dispatches = [{ id: '7501', bulkPalletId: '7001', dispatchDriverUserName: '刘师傅', validityDays: 3 as number | '', createTime: dayFromNow(-1), deadline: dayFromNow(2), remark: '' }]
 
 const states = [0, 2, 3, 4, 5, 1]

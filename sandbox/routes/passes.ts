@@ -100,6 +100,6 @@ export default (app: Hono) => {
     return c.json(ok())
   })
 
-  app.get('/harbor/templateManage/:code', c => c.json(ok({ templateUrl: `/harbor/templateFile/${c.req.param('code')}`, templateName: '承诺书模板.txt' })))
+  app.get('/harbor/templateManage/:code', c => c.json(ok({ templateUrl: `/harbor/templateFile/${c.req.param('code')}`, templateName: c.req.param('code') === 'guarantee_template' ? '保函模板.txt' : '承诺书模板.txt' })))
   app.get('/harbor/templateFile/:code', c => c.text('承诺书\n\n本单位承诺遵守港口车辆进出管理规定。\n\n单位（盖章）：\n'))
 }

@@ -2,6 +2,7 @@ import type { CargoAppointment } from '@/orlet/api/portService'
 import * as portService from '@/orlet/api/portService'
 import { getDictData, labelOf } from '@/orlet/hooks/getDictData'
 import { useAction } from '@/orlet/hooks/useAction'
+import { confirmationRow } from './confirmation'
 
 /** Special and other cargo have the same screens. */
 export type CargoFamily = 'special' | 'other'
@@ -13,6 +14,12 @@ export const cargoFamilies = {
     toConfirm: portService.getSpecialConfirmList,
     toRelease: portService.getSpecialReleaseList,
     cancel: portService.delAppointSpecial,
+    get: portService.getSpecial,
+    getToConfirm: portService.getConfirmSpecial,
+    add: portService.addSpecial,
+    confirm: portService.confirmSpecial,
+    refuse: portService.refuseSpecial,
+    release: portService.releaseSpecial,
   },
   other: {
     name: '其他',
@@ -20,15 +27,27 @@ export const cargoFamilies = {
     toConfirm: portService.getOtherConfirmList,
     toRelease: portService.getOtherReleaseList,
     cancel: portService.delAppointOther,
+    get: portService.getOther,
+    getToConfirm: portService.getConfirmOther,
+    add: portService.addOther,
+    confirm: portService.confirmOther,
+    refuse: portService.refuseOther,
+    release: portService.releaseOther,
   },
 }
 
-export const confirmStates = [{ value: '0', label: '待确认' }, { value: '1', label: '已确认' }, { value: '-1', label: '已驳回' }]
+export const familyOf = (type?: string): CargoFamily => type === 'special' ? 'special' : 'other'
 
-/** Records name the states in letters, filters in numbers. */
+export const cargoKinds = [
+  { value: 1, label: '普货', tone: 'good' },
+  { value: 2, label: '普危', tone: 'wait' },
+  { value: 3, label: '危险品', tone: 'bad' },
+]
+export const cargoKind = (code: unknown) => cargoKinds.find(({ value }) => value === Number(code))
+
+/** Lists know a refusal by other letters too. */
 export function confirmRow({ confirmState }: CargoAppointment) {
-  const [value, tone] = { U: ['待确认', ''], C: ['已确认', 'good'] }[confirmState] ?? ['已驳回', 'bad']
-  return { label: '确认状态', value, tone }
+  return confirmationRow({ confirmState: confirmState === 'U' || confirmState === 'C' ? confirmState : 'J' })
 }
 
 const tones: Record<string, string> = { '0': 'wait', '9': 'good', '-1': 'bad', '10': 'bad' }
@@ -38,7 +57,7 @@ export function useVisitStatus() {
   const { bulk_appoint_status: statuses } = getDictData('bulk_appoint_status')
   return {
     statuses,
-    statusOf: ({ status }: CargoAppointment) => ({ status: labelOf(statuses, status), tone: tones[status] ?? 'info' }),
+    statusOf: ({ status }: { status: string }) => ({ status: labelOf(statuses, status), tone: tones[status] ?? 'info' }),
   }
 }
 

@@ -11,7 +11,7 @@ import { openDocument } from '@/orlet/platform/documents'
 export async function openTemplate(code: string) {
   const reply = await getHarborTemplate(code).catch((refusal: ApiReply<never>) => refusal)
   if (isOk(reply) && reply.data)
-    await openDocument(gatewayPicture(reply.data.templateUrl), reply.data.templateName)
+    await openDocument(gatewayPicture(reply.data.templateUrl), reply.data.templateName.split(/[\\/]/).at(-1)!, { arrived: '下载成功', missing: '下载失败', unreadable: '无法打开文件' })
   else
     void toast(failureText(reply, '下载失败'))
 }

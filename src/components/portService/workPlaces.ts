@@ -1,5 +1,7 @@
 import type { DictItem } from '@/orlet/store/dict'
+import { toast } from '@/orlet/platform/dialogs'
 import { parseJson } from '@/orlet/platform/json'
+import { go } from '@/orlet/router'
 
 /** What the gateway keeps with a work place in its code list. */
 export interface WorkPlaceSettings {
@@ -9,6 +11,10 @@ export interface WorkPlaceSettings {
   glyhType?: string | string[]
   /** Longitude and latitude. */
   coordinates?: string
+  /** 1 in the wing ports, whose cargo always travels alone. */
+  wingPort?: string | number
+  /** 1 where two entrusts of one direction may share a truck. */
+  multiple?: string | number
 }
 
 /** Nothing for a place without settings. */
@@ -20,4 +26,14 @@ export function settingsOf(place: DictItem | undefined): WorkPlaceSettings | und
   catch {
     return undefined
   }
+}
+
+/** Shows where a work place lies. */
+export function locatePlace(places: DictItem[], code: string) {
+  const place = places.find(({ value }) => value === code)
+  const settings = settingsOf(place)
+  if (settings?.coordinates)
+    go('/pages/portService/components/map', { name: place!.label, location: settings.coordinates })
+  else if (settings)
+    void toast('暂未维护该作业地点坐标')
 }

@@ -1,7 +1,5 @@
-import type { AnyRecord } from '../answers'
 import type { Id, Page, Paged } from '../endpoint'
 import type { ConfirmingCompany, Entrust, EntrustAppointment, EntrustFilter, WorkPlace } from './entrust'
-import { anyPage, anyRecord } from '../answers'
 import { answer, body, DELETE, GET, POST, PUT, query } from '../endpoint'
 
 export interface ConsignBalance {
@@ -11,13 +9,83 @@ export interface ConsignBalance {
   declarationWeight: Id
 }
 
-export const getAppointBulkPage = GET('/harbor/appoint/bulk/page', query(), anyPage)
-export const getAppointBulk = GET('/harbor/appoint/bulk/{id}', anyRecord)
-/** One for each vehicle. */
-export const declareAppointBulk = POST('/harbor/appoint/bulk', body<AnyRecord[]>())
+/** A truck as appointments for bulk cargo know it. */
+export interface BulkTruck {
+  vehicleId?: Id | null
+  /** The plate. */
+  vehicle: string
+  plateColorCode: string
+  plateColorName: string
+  driverCertNo: string
+  trailerPlate: string
+  trailerTransportPermitNo: string
+  transportPermitNo: string
+  /** Of the code list "vehicle_attribute". */
+  vehicleAttribute: string
+  contacts: string
+  contactPhone: string
+}
+
+/** One operation of a truck; two that are booked together share the truck. */
+export interface BulkBooking extends BulkTruck {
+  nbwtno: string
+  bulkType: string
+  /** The claim's id. */
+  bulkPalletId: Id
+  palletId: Id
+  axleNum: number
+  /** Tonnes. */
+  vehicleLoadWeight: number
+  bulkWeight: string
+  bulkAmount: string | null
+  confirmCompCode: Id | null
+  confirmCompName: string | null
+  remark: string
+  entrustNo: string
+  jsflag: Id
+  taskType: string
+  taskNum: number
+  zyplaceCode: string
+  zyplaceName: string
+  applySource: 'UNI'
+}
+
+export interface BulkAppointment extends BulkBooking {
+  id: string
+  appointNo: string
+  /** How far the visit has come, by `bulk_appoint_status`. */
+  status: string
+  /** "0" may still be taken back, whatever the status. */
+  confirmStatus?: string
+  /** "U" waits, "C" is confirmed, "J" rejected. */
+  confirmState?: string
+  confirmRemark?: string
+  palletMainId: Id
+  cargoName: string
+  cargoDescribe?: string
+  createUserName: string
+  createTime: string
+  updateTime?: string
+  appointBulkLogVOList?: { status: string, createTime: string }[] | null
+}
+
+/** `startTime` and `endTime` are the first moments of the first and the last day. */
+export interface BulkFilter {
+  vehicle?: string
+  entrustNo?: string
+  zyplaceCode?: string
+  startTime?: string
+  endTime?: string
+  status?: string
+  completeState?: string
+}
+
+export const getAppointBulkPage = GET('/harbor/appoint/bulk/page', query<Paged<BulkFilter>>(), answer<Page<BulkAppointment>>())
+export const getAppointBulk = GET('/harbor/appoint/bulk/{id}', answer<BulkAppointment>())
+export const declareAppointBulk = POST('/harbor/appoint/bulk', body<BulkBooking[]>())
 export const delBulk = DELETE('/harbor/appoint/bulk/{id}')
 
-export const getBulkConfirmPage = GET('/harbor/appoint/bulk/getConfirmPage', query(), anyPage)
+export const getBulkConfirmPage = GET('/harbor/appoint/bulk/getConfirmPage', query<Paged<BulkFilter & { confirmState?: string }>>(), answer<Page<BulkAppointment>>())
 export const getConfirmPage = getBulkConfirmPage
 export const confirmAppointBulk = POST('/harbor/appoint/bulk/confirm', body<{ appointId: Id }>())
 export const rejectAppointBulk = POST('/harbor/appoint/bulk/reject', body<{ appointId: Id, confirmRemark: string }>())

@@ -1,7 +1,7 @@
 import type { AnyRecord } from '../answers'
 import type { Id, Page, Paged } from '../endpoint'
+import type { Vehicle } from '../vehicle'
 import type { ConfirmingCompany, WorkPlace } from './entrust'
-import { anyPage, anyRecord } from '../answers'
 import { answer, body, DELETE, GET, POST, PUT, query } from '../endpoint'
 
 /** A truck that comes for special or other cargo. */
@@ -24,6 +24,69 @@ export interface CargoAppointment {
   releaseStatus: string
 }
 
+/** What a truck comes for. Cargo is of kind 1 ordinary, 2 ordinary but hazardous, 3 dangerous. */
+export interface CargoBooking {
+  vehicleId?: Id
+  vehicle: string | null
+  plateColorCode?: string
+  plateColorName?: string
+  contacts: string | null
+  contactPhone: string | null
+  confirmCompCode?: Id
+  confirmCompName: string | null
+  zyplaceCode?: string
+  zyplaceName: string | null
+  startAreaName: null
+  bulkAmount: number | null
+  /** Kilograms. */
+  bulkWeight: number | null
+  /** 1 empty, 2 loaded; so is `outType`. */
+  inType: number | null
+  inCargoType: number | null
+  inCargo: string | null
+  outType: number | null
+  outCargoType: number | null
+  outCargo: string | null
+}
+
+export interface CargoAppointmentDetail extends CargoAppointment, Omit<CargoBooking, keyof CargoAppointment> {
+  /** Why it was refused. */
+  confirmRemark?: string
+  createUserName?: string
+  updateTime?: string
+  appointBulkLogVOList?: { status: string, createTime: string }[] | null
+}
+
+/** The truck of an appointment, as the port knows it. */
+export interface CargoVehicle extends Pick<Vehicle, 'contacts' | 'contactPhone' | 'vehicleCategoryName' | 'insurer' | 'insureNo' | 'insureBegin' | 'insureEnd' | 'remark'> {
+  /** Measures in metres and tonnes, permits, and stored paths of its papers. */
+  vehicleFreightVO?: AnyRecord | null
+}
+
+export interface VoidApplication {
+  /** 1 to void the appointment, 2 to leave the port. */
+  applyType: number
+  outHarborTime: string | null
+  applyContents: string
+  /** Stored path. */
+  imgAttachment: string
+  contacts: string
+  contactPhone: string
+  /** The appointment's id. */
+  businessId: Id
+}
+
+export interface FiledApplication extends VoidApplication {
+  id: string
+  /** "0" waits, "1" is approved, "-1" rejected. */
+  state: string
+  auditRemark?: string
+  createUserName: string
+  createTime: string
+  auditUserName?: string
+  auditTime?: string
+}
+
 /** `startTime` and `endTime` are the first moments of the first and the last day. */
 export interface CargoFilter {
   vehicle?: string
@@ -39,16 +102,16 @@ function appointments<Family extends 'special' | 'other'>(family: Family) {
     page: GET(`${path}/page`, query<Paged<CargoFilter & { confirmState?: string }>>(), answer<Page<CargoAppointment>>()),
     confirmPage: GET(`${path}/confirmPage`, query<Paged<CargoFilter & { confirmState?: string }>>(), answer<Page<CargoAppointment>>()),
     releasePage: GET(`${path}/releasePage`, query<Paged<CargoFilter & { releaseState?: string }>>(), answer<Page<CargoAppointment>>()),
-    get: GET(`${path}/{id}`, anyRecord),
-    getToConfirm: GET(`${path}/confirm/{id}`, anyRecord),
-    getToRelease: GET(`${path}/release/{id}`, anyRecord),
+    get: GET(`${path}/{id}`, answer<CargoAppointmentDetail>()),
+    getToConfirm: GET(`${path}/confirm/{id}`, answer<CargoAppointmentDetail>()),
+    getToRelease: GET(`${path}/release/{id}`, answer<CargoAppointmentDetail>()),
     companies: GET(`${path}/auditComp/page`, query<Paged<{ accountName?: string }>>(), answer<Page<ConfirmingCompany>>()),
     pastCompanies: GET(`${path}/historyList`, answer<ConfirmingCompany[]>()),
     pastPlaces: GET(`${path}/historyPlaceList`, query(), answer<WorkPlace[]>()),
-    add: POST(path, body<AnyRecord>()),
-    confirm: POST(`${path}/confirm`, body<AnyRecord>()),
-    release: POST(`${path}/release`, body<AnyRecord>()),
-    refuse: POST(`${path}/refuse`, body<AnyRecord>()),
+    add: POST(path, body<CargoBooking>()),
+    confirm: POST(`${path}/confirm`, body<CargoAppointmentDetail>()),
+    release: POST(`${path}/release`, body<CargoAppointmentDetail>()),
+    refuse: POST(`${path}/refuse`, body<CargoAppointmentDetail>()),
     cancel: DELETE(`${path}/{id}`),
   }
 }
@@ -88,12 +151,12 @@ export const {
 } = appointments('other')
 
 /** These two serve both kinds of cargo. */
-export const getSpecialVehicleById = GET('/harbor/appoint/special/getVehicleInfo', query('id'), anyRecord)
+export const getSpecialVehicleById = GET('/harbor/appoint/special/getVehicleInfo', query('id'), answer<CargoVehicle | null>())
 export const departures = POST('/harbor/appoint/special/departures', body<{ id: Id, outHarborTime: string }>())
 
 /** Applications to void an appointment or to leave the port, for every kind of appointment. */
-export const addAppointBulkApply = POST('/harbor/appointBulkApply/insertVoidApply', body<AnyRecord>())
-export const getAppointBulkApply = GET('/harbor/appointBulkApply/getVoidApply', query<Paged<{ businessId: Id }>>(), anyPage)
+export const addAppointBulkApply = POST('/harbor/appointBulkApply/insertVoidApply', body<VoidApplication>())
+export const getAppointBulkApply = GET('/harbor/appointBulkApply/getVoidApply', query<Paged<{ businessId: Id }>>(), answer<Page<FiledApplication>>())
 export const undoAppointBulkApply = DELETE('/harbor/appointBulkApply/{id}')
 
 export interface TransferableAppointment {
@@ -109,9 +172,39 @@ export interface TransferableAppointment {
   contactPhone: string
 }
 
-export const appointWasteTransfer = GET('/harbor/appointWasteTransfer/page', query(), anyPage)
-export const getWasteTransfer = GET('/harbor/appointWasteTransfer/{id}', anyRecord)
-export const addWasteTransfer = POST('/harbor/appointWasteTransfer', body<AnyRecord>())
-export const editWasteTransfer = PUT('/harbor/appointWasteTransfer', body<AnyRecord>())
+/** The evidence that a truck carried waste. Photos are stored paths. */
+export interface WasteTransfer {
+  id: Id | null
+  appointId: Id | null
+  /** "1" when the load was weighed. */
+  isWeighed: string
+  imgVehicleHead: string
+  imgEmptyTruck: string
+  imgLoadingTruck: string
+  imgWeight: string
+  imgConfirmation: string
+  imgPayment: string
+}
+
+export interface FiledWasteTransfer extends WasteTransfer, Omit<TransferableAppointment, 'id' | 'status'> {
+  id: Id
+  /** 0 waits, 1 is confirmed, -1 rejected, 2 returned to be changed. */
+  status: number
+  confirmRemark?: string
+  appointStatus: string
+  createUserName: string
+}
+
+export interface WasteTransferFilter {
+  vehicle?: string
+  status?: string
+  startTime?: string
+  endTime?: string
+}
+
+export const appointWasteTransfer = GET('/harbor/appointWasteTransfer/page', query<Paged<WasteTransferFilter>>(), answer<Page<FiledWasteTransfer>>())
+export const getWasteTransfer = GET('/harbor/appointWasteTransfer/{id}', answer<FiledWasteTransfer>())
+export const addWasteTransfer = POST('/harbor/appointWasteTransfer', body<WasteTransfer>())
+export const editWasteTransfer = PUT('/harbor/appointWasteTransfer', body<WasteTransfer>())
 export const delWasteTransfer = DELETE('/harbor/appointWasteTransfer', body<Id[]>())
 export const getWasterAppointPage = GET('/harbor/appoint/other/getWasteTransferPage', query<Paged<{ vehicle?: string }>>(), answer<Page<TransferableAppointment>>())

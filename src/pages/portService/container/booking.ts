@@ -1,5 +1,5 @@
 import type { ContainerAppointmentDetail, Operation } from '@/orlet/api/portService'
-import type { Vehicle } from '@/orlet/api/vehicle'
+import { ofTruck } from '@/components/portService/truck'
 import { freshOperation, operationBody, operationsOf } from './operations'
 
 /** What the form holds; nothing chosen yet is an empty text. */
@@ -39,18 +39,6 @@ export interface Waybill {
 }
 
 export const discountNames = { 0: '不申请', 1: '港口优惠', 2: '班列优惠' }
-
-/** All that a booking holds of its truck: another truck leaves nothing of the former one. */
-export function ofTruck({ id, vehicle, plateColorCode, plateColorName, contacts, contactPhone }: Partial<Vehicle>) {
-  return {
-    vehicleId: id,
-    vehicle: vehicle ?? '',
-    plateColorCode: String(plateColorCode ?? ''),
-    plateColorName: plateColorName ?? '',
-    contacts: contacts ?? '',
-    contactPhone: contactPhone ?? '',
-  }
-}
 
 export function bookAgain(earlier: ContainerAppointmentDetail): Booking {
   const glyhType = String(earlier.glyhType ?? '')

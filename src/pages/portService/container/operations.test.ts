@@ -1,7 +1,8 @@
 import type { Operation } from '@/orlet/api/portService'
 import { expect, it } from 'vitest'
+import { ofTruck } from '@/components/portService/truck'
 import { failedCheck } from '@/orlet/config/formRules'
-import { bookAgain, bookingBody, ofTruck, operationOfWaybill, placeOfWaybill } from './booking'
+import { bookAgain, bookingBody, operationOfWaybill, placeOfWaybill } from './booking'
 import { operationBody, operationFields, operationsOf } from './operations'
 
 const operation = (zyType?: string, more: Partial<Operation> = {}): Operation => ({ zyType, ctnNum: 1, ctnNo1: '', ctnNo2: '', ...more })

@@ -2,7 +2,7 @@ import type { AppointedBox, Operation } from '@/orlet/api/portService'
 import type { FormField, FormRow } from '@/orlet/components/form'
 import type { Check } from '@/orlet/config/formRules'
 import type { DictItem } from '@/orlet/store/dict'
-import { boxNumber, capitals, given, wholeWeight } from '@/components/portService/rules'
+import { boxNumber, capitals, given, wholeNumber } from '@/components/portService/rules'
 import { must, required } from '@/orlet/config/formRules'
 
 export const freshOperation = (zyType?: string, ctnNum = 1): Operation => ({ zyType, ctnNum, ctnNo1: '', ctnNo2: '' })
@@ -90,7 +90,7 @@ function sharedRules(own: Operation, all: Operation[]) {
       given(number => /^[a-z0-9]+$/i.test(number), '请输入正确的委托号'),
     ],
     ctnNo: [given(number => all.flatMap(boxesOf).filter(one => one === number).length < 2, '箱号重复'), boxNumber],
-    ctnWeight: [wholeWeight],
+    ctnWeight: [wholeNumber],
   } satisfies Record<string, Check[]>
 }
 

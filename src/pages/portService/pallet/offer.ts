@@ -5,7 +5,6 @@ const types: Record<string, string> = { C: '集装箱', S: '散货', J: '件货'
 const typeTones: Record<string, string> = { C: 'info', S: 'wait', J: 'extra' }
 export const palletType = (code: unknown) => types[String(code)] ?? '--'
 export const palletTone = (code: unknown) => typeTones[String(code)] ?? ''
-export const direction = (jsflag: unknown) => jsflag === 'J' ? '集港' : '疏港'
 
 export function newOffer(): Pallet {
   return {
