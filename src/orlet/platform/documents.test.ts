@@ -1,5 +1,4 @@
 import { expect, it, vi } from 'vitest'
-import { gatewayAddress } from '../api/request'
 import { openDocument } from './documents'
 
 it('keeps names from outside within the folder', async () => {
@@ -8,7 +7,7 @@ it('keeps names from outside within the folder', async () => {
     names.push(this.download)
   })
   for (const name of ['../../保函.docx', '..\\保函.docx', '/etc/保函.docx', '保函.docx'])
-    await openDocument(`${gatewayAddress()}/harbor/templateFile/guarantee_template`, name)
+    await openDocument('/sandbox/gateway/harbor/templateFile/guarantee_template', name)
   expect(names).toHaveLength(4)
   for (const name of names)
     expect(name).toMatch(/^[^./\\][^/\\]*保函\.docx$|^保函\.docx$/)
