@@ -1,7 +1,7 @@
 import type { Plugin, Rolldown } from 'vite'
 
 /** What the home page asks for by itself once it is painted. */
-const homeFollowUps = /\/(?:home\/Home(?:Shops|Goods)\.vue|home\/swipe\.ts|ui\/pullRefresh\.ts|platform\/dialogControls\.ts)$/
+const homeFollowUps = /\/(?:home\/Home(?:Shops|Goods)\.vue|home\/swipe\.ts|ui\/pullRefresh\.ts)$/
 const area = /\/src\/(?:pages|components)\/(\w+)\//
 const packageName = /.*\/node_modules\/@?([^/]+)/
 
