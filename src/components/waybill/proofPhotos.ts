@@ -157,6 +157,8 @@ export async function proofProblem(waybillNo: Id, step: ProofStep) {
   if (!proofsOf(waybillNo, step).length)
     return `请上传${sheets[step].name}`
   const missing = () => proofsOf(waybillNo, step).filter(({ path }) => !path)
+  // What was refused may pass by now, after a new sign-in for instance.
+  missing().forEach(photo => photo.refusal = undefined)
   if (missing().length)
     await sendProofs()
   const [refused] = missing().filter(({ refusal }) => refusal)

@@ -99,7 +99,7 @@ export function lineFields({ byWater, step }: Transport, isBox: boolean, at: num
   })
   const ofBox = [
     { key: 'ctnType', label: '箱型', kind: 'select', placeholder: '请选择', options: ctnTypes.map(({ value }) => ({ label: value, value })), visible: () => byWater },
-    { key: 'ctnno', label: '箱号', placeholder: '请输入箱号', required: byWater || isEnd, maxlength: 11, format: capitals, rule: byWater || isEnd ? boxNumber : undefined },
+    { key: 'ctnno', label: '箱号', placeholder: '请输入箱号', required: byWater || isEnd, format: capitals, rule: byWater || isEnd ? boxNumber : undefined },
     { key: 'ctnowner', label: '箱主', placeholder: '请输入箱主', maxlength: isEnd ? undefined : 8, visible: () => byWater },
     { key: 'seal', label: '铅封号', placeholder: byWater ? '请输入铅封号' : '输入铅封号', required: isEnd, rule: isEnd ? [required('请填写铅封号')] : undefined, visible: () => byWater || isEnd },
   ] satisfies FormRow<CargoLine>[]
