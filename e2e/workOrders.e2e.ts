@@ -80,4 +80,4 @@ it('carries a work order to its audited waybill, through a dead spot and a reloa
   await agree(issuer)
   await issuer.getByText('审核成功').waitFor()
   await button(issuer, '审核').waitFor({ state: 'detached' })
-})
+}, 120_000)

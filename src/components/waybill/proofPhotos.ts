@@ -37,7 +37,6 @@ export interface ProofPhoto {
 }
 export type ProofStep = 'start' | 'end'
 
-const brand = '禾川智运'
 const sheets = {
   start: { name: '发货单', prefix: 'FHD-', most: 1, source: 'both', brandBottom: 80 },
   end: { name: '回执单', prefix: 'HZD-', most: 3, source: 'camera', brandBottom: 60 },
@@ -131,7 +130,7 @@ export async function takeProof(waybillNo: Id, step: ProofStep) {
 
 async function addProof(waybillNo: Id, step: ProofStep, taken: File) {
   const takenAt = formatDate(Date.now())!
-  const file = await stampPhoto(taken, [{ text: brand, bottom: sheets[step].brandBottom }, { text: `时间：${takenAt}`, bottom: 30 }])
+  const file = await stampPhoto(taken, [{ text: settings.applicationName, bottom: sheets[step].brandBottom }, { text: `时间：${takenAt}`, bottom: 30 }])
   if (!file)
     return void toast('照片无法读取，请重新拍摄')
   const photo: ProofPhoto = { id: String(Date.now()), owner: owner(), waybillNo: String(waybillNo), step, takenAt, file, link: URL.createObjectURL(file) }
