@@ -1,4 +1,4 @@
-import type { Browser, BrowserContext, Page } from 'playwright-core'
+import type { Browser, BrowserContext, Locator, Page } from 'playwright-core'
 import type { PreviewServer } from 'vite'
 import type { Failure } from '../sandbox/failures'
 import { chromium } from 'playwright-core'
@@ -28,6 +28,25 @@ export function usePhones() {
     await Promise.all(contexts.splice(0).map(context => context.close()))
   })
   afterAll(() => Promise.all([browser?.close(), server?.close()]))
+}
+
+const topScreen = (page: Page) => page.evaluate(() => document.querySelector('.page:not([inert])')?.id).catch(() => '')
+
+/** People see a new screen before they tap on it; what comes sooner counts as a double tap. */
+function tapAsPeopleDo(page: Page) {
+  const controls: Pick<Locator, 'click' | 'tap'> & { isPaced?: boolean } = Object.getPrototypeOf(page.locator('body'))
+  if (controls.isPaced)
+    return
+  controls.isPaced = true
+  for (const name of ['click', 'tap'] as const) {
+    const act = controls[name]
+    controls[name] = async function (this: Locator, options) {
+      const before = await topScreen(this.page())
+      await act.call(this, options)
+      if (await topScreen(this.page()) !== before)
+        await this.page().waitForTimeout(350)
+    }
+  }
 }
 
 function askSandbox(path: string, body: unknown) {
@@ -66,6 +85,7 @@ export async function openPhone({ at = '', user }: PhoneOptions = {}): Promise<P
     }, [token, `refresh.${person.userId}`])
   }
   const page = await context.newPage()
+  tapAsPeopleDo(page)
   await page.goto(at ? `#${at}` : '')
   return page
 }
