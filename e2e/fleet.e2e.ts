@@ -1,19 +1,11 @@
 import type { Page } from 'playwright-core'
 import { fileURLToPath } from 'node:url'
 import { expect, it } from 'vitest'
-import { openPhone, planFailures, screen, usePhones } from './phone'
+import { openSignedIn, planFailures, screen, usePhones } from './phone'
 
 usePhones()
 
 const photo = fileURLToPath(new URL('../public/static/driver/img_insure_policy.png', import.meta.url))
-
-/** The gates know the user once the user centre has asked. */
-async function openSignedIn(user: string, at: string) {
-  const page = await openPhone({ at: '/pages/index/user', user })
-  await page.waitForFunction(() => localStorage.getItem('user-store')?.includes('"isPersonalAuth":true'))
-  await page.goto(`#${at}`)
-  return page
-}
 
 const button = (page: Page, name: string) => screen(page).getByRole('button', { name, exact: true })
 const row = (page: Page, field: string) => screen(page).locator(`[data-field=${field}]`)

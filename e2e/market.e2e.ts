@@ -1,17 +1,9 @@
 import type { Page } from 'playwright-core'
 import { fileURLToPath } from 'node:url'
 import { expect, it } from 'vitest'
-import { openPhone, planFailures, screen, usePhones } from './phone'
+import { openSignedIn, planFailures, screen, usePhones } from './phone'
 
 usePhones()
-
-/** The gates know the user once the user centre has asked. */
-async function openSignedIn(user: string, at: string) {
-  const page = await openPhone({ at: '/pages/index/user', user })
-  await page.waitForFunction(() => localStorage.getItem('user-store')?.includes('"isPersonalAuth":true'))
-  await page.goto(`#${at}`)
-  return page
-}
 
 const tap = (page: Page, name: string) => screen(page).getByRole('button', { name, exact: true }).first().click()
 const row = (page: Page, key: string) => screen(page).locator(`[data-field=${key}]`)

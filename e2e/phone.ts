@@ -90,6 +90,14 @@ export async function openPhone({ at = '', user }: PhoneOptions = {}): Promise<P
   return page
 }
 
+/** For screens behind a gate: the gates know the user once the user centre has asked. */
+export async function openSignedIn(user: string, at: string) {
+  const page = await openPhone({ at: '/pages/index/user', user })
+  await page.waitForFunction(() => localStorage.getItem('user-store')?.includes('"isPersonalAuth":true'))
+  await page.goto(`#${at}`)
+  return page
+}
+
 /** The next requests to these paths fail; see the sandbox's failures. */
 export const planFailures = (...failures: Failure[]) => askSandbox('/sandbox/failures', failures)
 

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { fileURLToPath } from 'node:url'
 import { expect, it } from 'vitest'
-import { decideReview, openPhone, planFailures, screen, usePhones } from './phone'
+import { decideReview, openSignedIn, planFailures, screen, usePhones } from './phone'
 
 usePhones()
 
@@ -21,14 +21,6 @@ async function chooseToday(page: Page, field: string) {
 const decide = (account: string, type: string, decision: string, remark = '') => decideReview({ account, type, decision, remark })
 
 const send = (page: Page) => screen(page).getByRole('button', { name: '提交认证' }).click()
-
-/** The gates know the user once the user centre has asked. */
-async function openSignedIn(user: string, at: string) {
-  const page = await openPhone({ at: '/pages/index/user', user })
-  await page.waitForFunction(() => localStorage.getItem('user-store')?.includes('"isPersonalAuth":true'))
-  await page.goto(`#${at}`)
-  return page
-}
 
 it('takes a driver from the first photo through a rejection to the approval', async () => {
   const page = await openSignedIn('shipowner', '/pages/user/qualify/index')

@@ -5,7 +5,7 @@ type Row = Record<string, any>
 type Read<One> = (row: One, c: Context) => unknown
 interface Step<One> {
   /** The states that allow it; any unless given. */
-  from?: unknown[]
+  from?: unknown[] | ((row: One) => unknown[])
   /** What of the record changes; of the body sent with it where that matters. */
   to: Partial<One> | ((row: One, body: Row) => Partial<One>)
 }
@@ -49,7 +49,7 @@ export function records<One extends Row>(app: Hono, rows: One[] | (() => One[]),
         add(endpoint, async (c) => {
           const body = await c.req.json().catch(() => ({}))
           const row = find(idOf(c, [body].flat()[0]))
-          if (!row || (from && !from.includes(row[state])))
+          if (!row || (from && !(typeof from === 'function' ? from(row) : from).includes(row[state])))
             return refuse(row ? '状态已变化，请刷新后重试' : '记录不存在')
           Object.assign(row, typeof to === 'function' ? to(row, body) : to)
           return ok()

@@ -106,12 +106,13 @@ export const orders = Array.from({ length: 27 }, (_, at) => transport(at))
 export const serviceOrders = Array.from({ length: 14 }, (_, at) => service(at))
 
 const partState = ({ status }: SampleWorkOrder) => status === -2 ? 7 : status
+export const partNumber = ({ id }: Pick<SampleWorkOrder, 'id'>) => `FDD${id.slice(-5)}`
 /** Each part of an order is carried out by a work order, whose state it shows. */
 export const subOrders = workOrders.filter(({ carrier }) => carrier === '2002').map((work, at) => ({
   ...transport(at),
   id: work.id,
   orderId: work.orderId,
-  orderTransportId: `FDD${work.id.slice(-5)}`,
+  orderTransportId: partNumber(work),
   businessType: work.businessType as string,
   get status() { return partState(work) },
   get statusRemark() { return stateNames[partState(work)]?.[0] ?? '已拒绝' },
@@ -125,7 +126,7 @@ function fee(feeCategoryName: string, feeName: string, unitPriceTake: number, ta
 /** Road orders go in one line; the others by truck to the hinterland's rail or sea. */
 export function routeOf(order: TransportOrder) {
   const total = { orderTotalPrice: order.totalPrice, orderCurrencyCode: 'CNY', endCountryName: '中国', endAreaName: order.endAreaName }
-  const start = { startCountryName: '中国', startAreaName: order.startAreaName, startName: '北港集装箱码头' }
+  const start = { startCountryName: '中国', startAreaName: order.startAreaName, startName: order.startAreaName.endsWith('滨海新区') ? '北港集装箱码头' : '' }
   const road = { ...start, businessType: 'L', currencyCode: 'CNY', totalPrice: 120000, priceList: [fee('运输', '公路运费', 110000, '9'), fee('港杂', '提箱费', 10000, '-1')] }
   if (order.businessType === 'L')
     return [{ ...road, ...total }]

@@ -1,8 +1,11 @@
 import type { Hono } from 'hono'
 import { accountOf, idOf, ok, page } from '../core'
 import { marketOrders } from '../data/market'
+import { stateNames } from '../data/orders'
+import { waybills } from '../data/waybills'
 import { workOrder, workOrders } from '../data/workOrders'
 import { records } from '../records'
+import { leftOf } from './workOrders'
 
 /** Behind a market order that was taken stands a work order, from which drivers get their waybills. */
 function workOrderOf(order: Record<string, any>) {
@@ -23,12 +26,25 @@ function workOrderOf(order: Record<string, any>) {
   }
 }
 
+/** An order runs as its drivers do, and is closed once all that they carried has passed the audit. */
+function follow(order: Record<string, any>) {
+  const work = workOrders.find(({ id }) => id === order.workOrderId)
+  const own = waybills.filter(({ workOrderId }) => workOrderId === work?.id)
+  if (work && order.status === 7)
+    work.status = -2
+  else if (own.some(({ waybillStatus }) => Number(waybillStatus) > 2))
+    order.status = leftOf(work!) > 0 || own.some(({ waybillStatus }) => waybillStatus !== 5) ? 3 : own.some(({ checkStatus }) => checkStatus !== 3) ? 4 : 5
+  order.statusRemark = stateNames[order.status]![0]
+  return order
+}
+const followed = () => marketOrders.map(follow)
+
 export default (app: Hono) => {
   const path = '/order/CblDemandOrder'
   for (const [endpoint, side] of [['getBuyerCblOrder', 'createAccountId'], ['getSellerCblOrder', 'belongAccountId']] as const)
-    app.get(`${path}/${endpoint}`, c => c.json(page(c, marketOrders.filter(order => order[side] === accountOf(c)?.accountId))))
+    app.get(`${path}/${endpoint}`, c => c.json(page(c, followed().filter(order => order[side] === accountOf(c)?.accountId))))
 
-  records(app, marketOrders, { keys: ['orderId'] })
+  records(app, followed, { keys: ['orderId'] })
     .reads({
       [`GET ${path}/getBuyerCblOrderInfoById/:id`]: order => order,
       [`GET ${path}/getSellerCblOrderInfoById/:id`]: order => order,
@@ -39,10 +55,10 @@ export default (app: Hono) => {
         to(order) {
           const work = workOrderOf(order)
           workOrders.push(work as never)
-          return { status: 2, statusRemark: '待运输', workOrderId: work.id }
+          return { status: 2, workOrderId: work.id }
         },
       },
     })
   for (const side of ['Buyer', 'Seller'])
-    app.get(`${path}/get${side}CblOrderInfoByCftBiddingId/:id`, c => c.json(ok(marketOrders.find(({ cftBiddingId }) => cftBiddingId === c.req.param('id')) ?? null)))
+    app.get(`${path}/get${side}CblOrderInfoByCftBiddingId/:id`, c => c.json(ok(followed().find(({ cftBiddingId }) => cftBiddingId === c.req.param('id')) ?? null)))
 }

@@ -2,8 +2,9 @@ import type { Context, Hono } from 'hono'
 import type { ServiceOrder, TransportOrder } from '../data/orders'
 import { accountOf, dayFromNow, ok, page, refuse } from '../core'
 import { marketOrders } from '../data/market'
-import { attachments, bills, contracts, orders, quoteNames, relations, reviews, routeOf, serviceOrders, stateNames, subOrders, tradeOf } from '../data/orders'
+import { attachments, bills, contracts, orders, partNumber, quoteNames, relations, reviews, routeOf, serviceOrders, stateNames, subOrders, tradeOf } from '../data/orders'
 import { waybills } from '../data/waybills'
+import { workOrders } from '../data/workOrders'
 import { records } from '../records'
 
 type Order = TransportOrder | ServiceOrder
@@ -48,9 +49,11 @@ export default (app: Hono) => {
       'GET /order/orderTransportLine/getWaybillTab/:id': order => routeOf(order).flatMap(node => 'children' in node ? node.children : [{ ...node, endAreaName: order.endAreaName }]).map((line, at) => ({ ...line, orderTransportLineId: `${order.orderTransportLineId}${at}`, startCountryCode: 'CN', endCountryCode: 'CN' })),
     })
   for (const list of ['baseWaybillPartA', 'baseWaybillPartB', 'subOrderWaybillPartA']) {
-    app.get(`/order/waybillMain/${list}`, c => c.json(page(c, waybills
-      .filter(({ businessType }) => businessType === c.req.query('businessType'))
-      .map((waybill, at) => ({ waybillType: '', storename: '北港集装箱码头', currencyCode: 'CNY', totalPrice: at ? 126000 : -1, ...waybill, orderId: c.req.query('orderId') })))))
+    app.get(`/order/waybillMain/${list}`, (c) => {
+      const { orderId, orderChildId } = c.req.query()
+      const works = workOrders.filter(work => orderId ? work.orderId === orderId : partNumber(work) === orderChildId).map(({ id }) => id)
+      return c.json(page(c, waybills.filter(({ workOrderId }) => works.includes(workOrderId as string)).map(waybill => ({ waybillType: '', storename: '北港集装箱码头', ...waybill }))))
+    })
   }
 
   records(app, all, { keys })
@@ -70,7 +73,8 @@ export default (app: Hono) => {
     .steps({
       'PUT /order/orderTransport/updateConfrimStatus/:id': { from: [1], to: (order, contacts) => ({ ...contacts, ...move('报价确认', 1, { confirmStatus: 1 })(order) }) },
       'PUT /order/orderService/updateConfirmStatus/:id': { from: [1], to: move('报价确认', 1, { confirmStatus: 1 }) },
-      'PUT /order/orderTransport/orderCancel/:id': { from: [1], to: move('取消', 7) },
+      // Carriers of the freight market can still step back before the transport begins.
+      'PUT /order/orderTransport/orderCancel/:id': { from: order => 'cftBiddingId' in order ? [1, 2] : [1], to: move('取消', 7) },
       'PUT /order/orderService/orderCancel/:id': { from: [1], to: move('取消', 7) },
       'PUT /order/orderTransport/orderConfirmation/:id': accepted,
       'PUT /order/orderService/orderConfirmation/:id': accepted,

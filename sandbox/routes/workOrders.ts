@@ -6,7 +6,7 @@ import { workOrders } from '../data/workOrders'
 import { records } from '../records'
 
 /** What no waybill covers yet, in boxes or tonnes. */
-function leftOf({ id, cargoType, amount }: SampleWorkOrder) {
+export function leftOf({ id, cargoType, amount }: SampleWorkOrder) {
   return waybills.filter(({ workOrderId }) => workOrderId === id)
     .reduce((left, { ctnNum, totalWeight }) => left - Number(cargoType === 'C' ? ctnNum : totalWeight), amount)
 }

@@ -8,8 +8,7 @@ interface Step {
 }
 
 const isRunning = ({ status }: Order) => status !== 1 && status !== 7
-/** Parts of an order have no quote of their own. */
-const isAgreed = (order: Order) => isRunning(order) && (order.confirmStatus ?? 1) === 1
+const isAgreed = (order: Order) => isRunning(order) && order.confirmStatus === 1
 const isAccepted = ({ status }: Order) => status === 2 || status === 3
 const isQuoted = ({ status, confirmStatus }: Order) => status !== 7 && confirmStatus === 0
 const waitsForSeller = ({ status, confirmStatus }: Order) => status === 1 && confirmStatus === 1
@@ -35,7 +34,7 @@ export const steps = {
   log: { text: '运输日志', when: isRunning },
   serviceLog: { text: '服务日志', when: isRunning },
   cancel: { text: '取消', when: at(1) },
-  attach: { text: '附件上传', when: isAgreed },
+  attach: { text: '附件上传', when: isRunning },
   relateContract: { text: '关联合同', when: isAgreed },
   intervene: { text: '申请平台介入', when: order => isAgreed(order) && order.platformIntervene === 0 },
   withdraw: { text: '取消平台介入', when: order => isAgreed(order) && order.platformIntervene === 1 && order.platformDealStatus === 0 },

@@ -1,6 +1,6 @@
 import type { DictItem } from '../store/dict'
 
-/** One line of a detail screen. Lines without a value show "--", those with `shown` false do not show. */
+/** One line of a detail screen. Lines without a value show "--", those whose `shown` is given and empty do not show. */
 export interface DetailRow {
   label: string
   value?: unknown
