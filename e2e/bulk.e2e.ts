@@ -115,6 +115,32 @@ it('books a truck with dangerous cargo, and applies for another one to leave the
   await screen(page).getByText('暂无数据').waitFor()
 })
 
+it('refuses one truck with a reason that outlives a failure, and lets another through the gate', async () => {
+  const page = await openFunction('terminal', '其他货运确认')
+  await card(page, 'QT202640001').getByRole('button').first().click()
+  await tap(page, '驳回')
+  const dialog = page.getByRole('dialog', { name: '驳回', exact: true })
+  await dialog.locator('textarea').fill('船期已改')
+  await planFailures({ path: '/other/refuse', kind: 'odd', msg: '系统维护中' })
+  await dialog.getByRole('button', { name: '确定' }).click()
+  await accept(page)
+  await page.getByText('系统维护中').waitFor()
+  await accept(page)
+  await dialog.getByRole('button', { name: '确定' }).click()
+  await accept(page)
+  await page.getByText('驳回成功').waitFor()
+  await card(page, 'QT202640001').getByText('已驳回').first().waitFor()
+  await card(page, 'QT202640001').getByRole('button').first().click()
+  await screen(page).getByText('船期已改').waitFor()
+
+  const gate = await openFunction('terminal', '其他车辆放行')
+  await card(gate, 'QT202640003').getByRole('button').first().click()
+  await tap(gate, '放行')
+  await accept(gate)
+  await gate.getByText('放行成功').waitFor()
+  await card(gate, 'QT202640003').getByText('已放行').first().waitFor()
+})
+
 it('shows where a work place lies and plans the way there', async () => {
   const page = await openFunction('fleet', '散货预约')
   await screen(page).getByRole('button', { name: '矿石码头，查看地图' }).first().click()
