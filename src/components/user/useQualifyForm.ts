@@ -49,7 +49,7 @@ export function useQualifyForm(type: QualifyType, retry: boolean) {
     },
     fallback: '提交失败',
     async done() {
-      void user.updateUserData().catch(() => {})
+      void user.getInfo().catch(() => {})
       await modal(accountType === 'P'
         ? { title: '系统提示', content: `您的${label}认证申请已提交，请等待客服审核`, showCancel: false }
         : { title: '提交成功', content: '认证申请提交成功，请等待客服审核', showCancel: false })
