@@ -26,7 +26,7 @@ export function loadAhead() {
 
   watch(topPage, async (page, before) => {
     // The start has work of its own for some seconds.
-    await pause(before ? 1000 : 4500)
+    await pause(before ? 1000 : 6000)
     if (sparesData())
       return
     for (const path of new Set([...links(), ...await neighbours(page!.path)])) {

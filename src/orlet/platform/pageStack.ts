@@ -146,7 +146,8 @@ let lastTap = { time: -Infinity, x: 0, y: 0, page: topPage.value }
 /** The second half of a double tap isn't meant for the screen that the first one opened. */
 function dropDoubleTap(event: MouseEvent) {
   const { timeStamp: time, clientX: x, clientY: y, detail } = event
-  if (!detail)
+  // No finger did it: a mouse or a key.
+  if (!detail || (event as PointerEvent).pointerType === 'mouse')
     return
   const isSame = time - lastTap.time < 350 && Math.hypot(x - lastTap.x, y - lastTap.y) < 30
   if (isSame && lastTap.page !== topPage.value) {
