@@ -51,7 +51,7 @@ export function useContract(operation: Ref<Operation>, zyplace: string) {
     const isWanted = begin(own)
     const asks = Boolean(own[by]) && !['01', '03'].includes(own.zyType ?? '')
     own.amount = undefined
-    Object.assign(contract, { shown: asks, loading: asks, info: '' })
+    Object.assign(contract, { shown: asks && Boolean(own.zyType), loading: asks, info: '' })
     if (!asks)
       return
     void showLoading()
