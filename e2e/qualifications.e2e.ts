@@ -31,7 +31,7 @@ it('takes a driver from the first photo through a rejection to the approval', as
   await page.getByText('图片模糊').click()
   await screen(page).getByRole('button', { name: '驾驶证主页，已拍摄' }).waitFor()
   await send(page)
-  await page.locator('.van-toast', { hasText: '请上传驾驶证正反面' }).waitFor()
+  await screen(page).getByText('请上传驾驶证正反面').waitFor()
   await screen(page).getByRole('button', { name: '拍摄驾驶证副页' }).click()
   await takePhoto(page, '拍照')
   await chooseToday(page, 'driverLicenseEndtime')
