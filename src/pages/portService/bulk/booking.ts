@@ -1,5 +1,6 @@
 import type { BulkAppointment, BulkBooking, BulkTruck, ClaimedEntrust } from '@/orlet/api/portService'
 import type { DictItem } from '@/orlet/store/dict'
+import { isPlate, isPortPlate, portPrefix } from '@/components/plate/plate'
 import { needsConfirmation, taskCodes } from './combination'
 
 export type Operation = Omit<ClaimedEntrust, 'palletAccountName' | 'remark' | 'bulkWeight' | 'bulkAmount'> & { bulkWeight: string, bulkAmount: string }
@@ -50,6 +51,10 @@ export function bookAgain(earlier: BulkAppointment) {
     operations: [{ ...operationOf({ ...earlier, id: String(palletMainId) }), bulkWeight: String(bulkWeight ?? ''), bulkAmount: String(bulkAmount ?? '') }],
   }
 }
+
+const portPlate = new RegExp(`^${portPrefix}[A-Z\\d]{5,6}$`)
+/** Plates as records keep them, the port's own with their prefix. */
+export const isBookable = (plate: unknown, color: string) => isPortPlate(color) ? portPlate.test(String(plate)) : isPlate(plate)
 
 /** Labels read "6轴-铰接列车-49吨". */
 export function readAttribute(label = '') {

@@ -1,7 +1,7 @@
 import type { Operation } from './booking'
 import type { BulkAppointment, ClaimedEntrust } from '@/orlet/api/portService'
 import { expect, it } from 'vitest'
-import { bookAgain, bookingBody, newBooking, operationOf, readAttribute, truckOf } from './booking'
+import { bookAgain, bookingBody, isBookable, newBooking, operationOf, readAttribute, truckOf } from './booking'
 import { combinationName, conflictOf, joining, needsConfirmation } from './combination'
 
 const place = (value: string, settings?: object) => ({ value, label: value, remarks: settings && JSON.stringify(settings) })
@@ -77,3 +77,12 @@ it('leaves nothing of the former truck, and books again by the claim', () => {
   const { operations } = bookAgain({ id: '97', palletMainId: 7001, entrustNo: 'WT1', bulkWeight: 18.5 as unknown, bulkAmount: null } as BulkAppointment)
   expect(operations).toEqual([expect.objectContaining({ id: '7001', entrustNo: 'WT1', bulkWeight: '18.5', bulkAmount: '' })])
 })
+
+it.each([
+  ['澜汐A12345', '5', true],
+  ['津C12345', '5', false],
+  ['A12345', '5', false],
+  [' 津C12345 ', '2', true],
+  ['津AD12345', '3', true],
+  ['津12345', '1', false],
+])('takes the plate "%s" of colour %s: %s', (plate, color, passes) => expect(isBookable(plate, color)).toBe(passes))
