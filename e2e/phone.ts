@@ -32,20 +32,18 @@ export function usePhones() {
 
 const topScreen = (page: Page) => page.evaluate(() => document.querySelector('.page:not([inert])')?.id).catch(() => '')
 
-/** People see a new screen before they tap on it; what comes sooner counts as a double tap. */
+/** People see a new screen before they touch it; what comes sooner counts as a double tap. */
 function tapAsPeopleDo(page: Page) {
-  const controls: Pick<Locator, 'click' | 'tap'> & { isPaced?: boolean } = Object.getPrototypeOf(page.locator('body'))
+  const controls: Pick<Locator, 'tap'> & { isPaced?: boolean } = Object.getPrototypeOf(page.locator('body'))
   if (controls.isPaced)
     return
   controls.isPaced = true
-  for (const name of ['click', 'tap'] as const) {
-    const act = controls[name]
-    controls[name] = async function (this: Locator, options) {
-      const before = await topScreen(this.page())
-      await act.call(this, options)
-      if (await topScreen(this.page()) !== before)
-        await this.page().waitForTimeout(350)
-    }
+  const { tap } = controls
+  controls.tap = async function (this: Locator, options) {
+    const before = await topScreen(this.page())
+    await tap.call(this, options)
+    if (await topScreen(this.page()) !== before)
+      await this.page().waitForTimeout(350)
   }
 }
 
