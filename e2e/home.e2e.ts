@@ -31,6 +31,17 @@ it('keeps its functions and what did load when the rest fails, and tries again',
   await page.waitForFunction(() => location.hash.startsWith('#/pages/index/login/login'))
 })
 
+it.each([[320, 568], [360, 640]])('keeps the assistant off the buttons of a small phone (%i × %i)', async (width, height) => {
+  const page = await openPhone({ user: 'fleet' })
+  await page.setViewportSize({ width, height })
+  await page.reload()
+  const assistant = await screen(page).getByRole('button', { name: '路径规划AI小助手' }).boundingBox()
+  const { x, y } = assistant!
+  const buttons = await Promise.all((await screen(page).locator('.function-grid button').all()).map(button => button.boundingBox()))
+  expect(buttons.length).toBeGreaterThan(5)
+  expect(buttons.filter(box => box!.x < x + 50 && box!.x + box!.width > x && box!.y < y + 50 && box!.y + box!.height > y)).toEqual([])
+})
+
 it('starts over in the site that was chosen', async () => {
   const page = await openPhone()
   await screen(page).getByRole('button', { name: /切换站点，当前：津港/ }).tap()

@@ -30,6 +30,11 @@ it('starts a search and a category at their first page', async () => {
   await expect.poll(async () => (await titles())[0]).not.toBe(first[0])
   await screen(page).getByRole('tab', { name: '禾川新闻' }).click()
   await expect.poll(async () => (await titles())[0]).toContain('北港码头 3 号闸口')
+  expect(await screen(page).locator('main').evaluate(({ scrollTop }) => scrollTop)).toBe(0)
+  await box.fill('没有这样的资讯')
+  await box.press('Enter')
+  const [text, tabs] = await Promise.all([screen(page).getByText('没有找到相关资讯').boundingBox(), screen(page).locator('.su-tabbar').boundingBox()])
+  expect(text!.y + text!.height).toBeLessThan(tabs!.y)
 })
 
 it('keeps what is shown when the next page is lost, and offers a lost category again', async () => {
