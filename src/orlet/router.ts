@@ -136,12 +136,16 @@ export function openLogin(returnPath?: string) {
  * Opens a picking screen and waits for what is chosen there (`answerPick`).
  * Resolves with nothing when the user turns back, or when a gate is closed.
  */
-export function pick<T>(target: Target, params?: Params, way?: Way): Promise<T | undefined> {
+export async function pick<T>(target: Target, params?: Params, way?: Way): Promise<T | undefined> {
+  const user = useUserStore()
+  // A gate that has to ask who the user is would open the screen when nobody waits for it any more.
+  if (user.isLogin && !user.userInfo.userId)
+    await user.identify()
   const before = topPage.value
   go(target, params, way)
   const picker = topPage.value
   if (!picker || picker === before || resolve(target, {}).path !== picker.path)
-    return Promise.resolve(undefined)
+    return
   return new Promise(done => picker.whenClosed.add(() => done(picker.answer as T | undefined)))
 }
 

@@ -68,7 +68,8 @@ export function usePagination<Row, Filter extends object = object>({ queryForm =
       }
       return
     }
-    const { records = [], total: count = records.length } = reply.data ?? {}
+    const records = reply.data?.records ?? []
+    const count = reply.data?.total ?? records.length
     list.value = page === 1 ? records : [...list.value, ...records]
     total.value = count
     current.value = page
