@@ -32,18 +32,22 @@ export function usePhones() {
 
 const topScreen = (page: Page) => page.evaluate(() => document.querySelector('.page:not([inert])')?.id).catch(() => '')
 
-/** People see a new screen before they touch it; what comes sooner counts as a double tap. */
+/** People see a new screen before they touch it, also one that comes with an answer; what comes sooner counts as a double tap. */
 function tapAsPeopleDo(page: Page) {
   const controls: Pick<Locator, 'tap'> & { isPaced?: boolean } = Object.getPrototypeOf(page.locator('body'))
   if (controls.isPaced)
     return
   controls.isPaced = true
   const { tap } = controls
+  const tapped = new WeakMap<Page, string | undefined>()
   controls.tap = async function (this: Locator, options) {
-    const before = await topScreen(this.page())
+    const page = this.page()
+    await this.waitFor()
+    const top = await topScreen(page)
+    if (tapped.has(page) && tapped.get(page) !== top)
+      await page.waitForTimeout(350)
+    tapped.set(page, top)
     await tap.call(this, options)
-    if (await topScreen(this.page()) !== before)
-      await this.page().waitForTimeout(350)
   }
 }
 
