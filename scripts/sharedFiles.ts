@@ -24,6 +24,8 @@ export function sharedFiles(): Plugin {
   const groups: Rolldown.CodeSplittingGroup[] = [
     { name: 'start', tags: ['$initial'], includeDependenciesRecursively: false },
     { name: 'home', test: homeFollowUps, includeDependenciesRecursively: true },
+    // Loaded some seconds after the start, without all the other controls.
+    { name: 'dialogs', test: /\/platform\/dialogControls\.ts$/, includeDependenciesRecursively: true },
     { name: fileOf, minShareCount: 6, includeDependenciesRecursively: false },
   ]
 
