@@ -103,7 +103,7 @@ export function orderRows(order: AppointmentOrder): DetailRow[] {
 export function refundRows(refund: AppointmentRefund): DetailRow[] {
   return [
     { label: '退款单号', value: refund.refundRecordId },
-    { label: '退款金额', value: `${refund.refundPrice} 元` },
+    { label: '退款金额', value: `${refund.refundPrice ?? '--'} 元` },
     { label: '业务状态', value: wordOf({ 0: '未作业', 1: '已作业' }, refund.businessStatus) },
     { ...refundStateRow(refund.refundStatus), tone: undefined },
     { label: '申请人', value: refund.applyUserName },
