@@ -36,6 +36,13 @@ it.each([
   expect(vi.mocked(toast).mock.calls.map(([text]) => text)).toEqual([told])
 })
 
+it.each([['refuse', 1], ['broken', 0], ['drop', 0]] as const)('takes only the gateway\'s own refusal for one (%s)', async (kind, times) => {
+  planFailure({ path: '/save', kind, msg: '余额不足' })
+  const refused = vi.fn(() => true)
+  await onScreen(() => useAction({ call: () => apiRequest({ url: '/save' }), refused })).run()
+  expect(refused).toHaveBeenCalledTimes(times)
+})
+
 it.each([[true, 1], [false, 0]])('leads on only from the screen that asked (%s)', async (stays, times) => {
   const leave = vi.fn()
   const { run } = onScreen(() => useAction({ call: async () => ({ code: 0, data: 1 }), leave }))

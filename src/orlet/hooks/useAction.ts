@@ -86,7 +86,8 @@ export function useAction<T, Args extends unknown[] = []>(options: Options<Args,
         if (told)
           return false
         const text = failureText(failure, options.fallback)
-        if (failure && options.refused?.(text))
+        // A gateway that was not reached has refused nothing.
+        if (Number((failure as ApiResult | undefined)?.code) > 0 && options.refused?.(text))
           return false
         if (options.failureAs === 'modal')
           await modal({ title: '提示', content: text, showCancel: false })
