@@ -29,6 +29,16 @@ it('offers cargo, has it claimed and sends a driver', async () => {
   await button(shipper, '添加').click()
   // What the entrust brings stands in the containers by itself.
   await expect.poll(() => row(shipper, 'ctnInfoList').locator('input').inputValue()).toBe('40RH×2')
+  // One that leaves the offer takes its containers along, not the others that were just found.
+  await row(shipper, 'palletEntrusts').click()
+  await shipper.getByRole('tab', { name: '验证码导入' }).click()
+  await shipper.getByPlaceholder('请输入委托号', { exact: true }).fill('wt9001')
+  await shipper.getByPlaceholder('请输入验证码').fill('8888')
+  await button(shipper, '查询').click()
+  await screen(shipper).getByText('棉纱进口').waitFor()
+  await screen(shipper).locator('.s-detail').filter({ hasText: 'WT7102' }).getByRole('button', { name: '删除' }).click()
+  await button(shipper, '添加').click()
+  await expect.poll(() => row(shipper, 'ctnInfoList').locator('input').inputValue()).toBe('40HQ×1')
 
   await shipper.getByPlaceholder('请输入货物名称').fill('冷冻水产')
   await button(shipper, '集港').click()

@@ -152,7 +152,7 @@ export default (app: Hono) => {
 
   records(app, containerAppointments, { own: ['accountId'] })
     .pages({ [`GET ${path}/page`]: true })
-    .reads({ [`GET ${path}/:id`]: one => one })
+    .reads({ [`GET ${path}/:id{\\d+}`]: one => one })
   app.delete(`${path}/:id`, (c) => {
     const one = find(c.req.param('id'))
     if (!one || !['00', '01', '05'].includes(one.status))

@@ -43,8 +43,8 @@ export interface Pallet {
   /** "J" into the port, "S" out of it. */
   jsflag?: string
   ctnOwner: string
-  appointCarrier: Id
-  appointCarrierName: string
+  appointCarrier: Id | null
+  appointCarrierName: string | null
   ctnInfoList: ContainerCount[]
   palletAmount: number | ''
   /** As stored: "40HQx2;20GPx1". */
@@ -61,7 +61,7 @@ export interface Pallet {
   endAreaCode: string
   endAreaName: string
   endAddress: string
-  deadline: string
+  deadline: string | null
   palletWeight: string
   palletUnit?: string
   cargoDescribe: string
@@ -160,7 +160,7 @@ export const getClaimPage = GET('/harbor/appoint/pallet/claim/page', query<Paged
 export const claimPallet = POST('/harbor/appoint/pallet/claim', body<{ palletId: Id }>())
 export const getPalletEntrustPage = GET('/harbor/appoint/pallet/claim/getEntrustPage', query<Paged<{ entrustNo?: string, palletCode?: string, cargoName?: string, zyplaceCode?: string }>>(), answer<Page<PalletClaim>>())
 /** `claimStatus` is 1 when the account has claimed the offer already. */
-export const getPallet = GET('/harbor/appoint/pallet/claim/getEntrustInfo', query<{ entrustNo?: string, palletCode?: string }>(), answer<{ palletMainVO: (Pallet & { id: string }) | null, bulkPalletVO: AnyRecord | null, claimStatus: number }>())
+export const getPallet = GET('/harbor/appoint/pallet/claim/getEntrustInfo', query<{ entrustNo?: string, palletCode?: string }>(), answer<{ palletMainVO: (Pallet & { id: string }) | null, bulkPalletVO: AnyRecord | null, claimStatus: number } | null>())
 export const dispatchDriver = POST('/harbor/appoint/pallet/dispatch', body<DriverDispatch>())
 export const getDispatchPage = GET('/harbor/appoint/pallet/dispatch/getDispatchPage', query<Paged<{ bulkPalletId: Id }>>(), answer<Page<Dispatch>>())
 export const delDispatch = DELETE('/harbor/appoint/pallet/dispatch/{id}')

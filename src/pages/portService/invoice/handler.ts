@@ -13,7 +13,7 @@ export function handlerField(values: Handler, missing: string): FormField<Handle
     required: true,
     rule: [required(missing)],
     placeholder: missing,
-    text: () => values.invoiceApplyAccountName,
+    text: id => id ? values.invoiceApplyAccountName : '',
     async choose() {
       const partner = await pick<{ partnerAccountId: string, partnerAccountName: string }>('/pages/portService/components/recipient')
       if (partner)

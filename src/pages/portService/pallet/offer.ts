@@ -15,8 +15,8 @@ export function newOffer(): Pallet {
     cargoName: '',
     jsflag: undefined,
     ctnOwner: '',
-    appointCarrier: '',
-    appointCarrierName: '',
+    appointCarrier: null,
+    appointCarrierName: null,
     ctnInfoList: [],
     palletAmount: '',
     palletEntrusts: [],
@@ -28,7 +28,7 @@ export function newOffer(): Pallet {
     endAreaCode: '',
     endAreaName: '',
     endAddress: '',
-    deadline: '',
+    deadline: null,
     palletWeight: '',
     cargoDescribe: '',
     consignee: '',
@@ -47,7 +47,7 @@ export function readOffer(stored: Pallet): Pallet {
     ...offer,
     palletType: 'C',
     applySource: 'UNI',
-    palletEntrusts: (stored.palletEntrust ?? []).map(({ remark, ...entrust }) => ({ ...entrust, entrustDescribe: entrust.entrustDescribe ?? remark })),
+    palletEntrusts: (stored.palletEntrust ?? []).map(entrust => ({ ...entrust, entrustDescribe: entrust.entrustDescribe ?? entrust.remark })),
     ctnInfoList: (stored.ctnInfo ?? '').split(';').filter(Boolean).map((pair) => {
       const [ctnType = '', ctnNum] = pair.split('x')
       return { ctnType, ctnNum: Number(ctnNum) }
