@@ -2,6 +2,7 @@ import { watch } from 'vue'
 import { session } from './api/request'
 import { userPage } from './config/pages'
 import { modal, preloadDialogs } from './platform/dialogs'
+import { drafts } from './platform/drafts'
 import { emitEvent, listenEvent } from './platform/events'
 import { inForeground, switchTab } from './platform/pageStack'
 import { firstScreen } from './platform/phoneShell'
@@ -62,6 +63,7 @@ function startPushService() {
 /** What can wait until the first screen has settled. */
 function startLater() {
   preloadDialogs()
+  drafts.prepare()
   void import('./utils/noticeStream').then(({ followNotices }) => followNotices()).catch(() => {})
   void import('./utils/checkUpdate/call-check-version').then(({ callCheckVersion }) => callCheckVersion()).catch(() => {})
 }

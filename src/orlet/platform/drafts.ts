@@ -8,6 +8,8 @@ import { storage, textStorage } from './storage'
 const prefix = 'draft:'
 
 export const drafts = {
+  /** The browser fetches this storage with its first use, which would hold up the first form. */
+  prepare: () => void sessionStorage.length,
   read(name: string): object | undefined {
     const text = sessionStorage.getItem(prefix + name) ?? textStorage.getItem(prefix + name)
     return text ? JSON.parse(text) : undefined
