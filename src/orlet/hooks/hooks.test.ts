@@ -27,7 +27,7 @@ function onScreen<T>(setup: () => T) {
 it.each([
   ['refuse', '余额不足'],
   ['odd', '余额不足'],
-  ['drop', '保存失败'],
+  ['drop', '网络连接失败，请稍后重试'],
   ['expired', '您的身份已过期，请重新登录'],
 ] as const)('tells a failure once (%s)', async (kind, told) => {
   planFailure({ path: '/save', kind, msg: '余额不足' })

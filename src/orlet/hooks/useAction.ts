@@ -19,7 +19,7 @@ interface Options<Args extends unknown[], T> {
   done?: (data: T, ...args: Args) => unknown
   /** Where a success leads: back, or to another screen. Left out when the user has gone elsewhere meanwhile. */
   leave?: (data: T, ...args: Args) => unknown
-  /** For a failure that the gateway does not explain. */
+  /** For a refusal that the gateway does not explain. */
   fallback?: string
   /** A modal stays until it was read; a toast is enough for what can simply be tried again. */
   failureAs?: 'toast' | 'modal'
@@ -85,7 +85,8 @@ export function useAction<T, Args extends unknown[] = []>(options: Options<Args,
       if (!reply) {
         if (told)
           return false
-        const text = failureText(failure, options.fallback)
+        // Whoever got no answer learns that it is the connection.
+        const text = failureText(failure, failure === false ? undefined : options.fallback)
         // A gateway that was not reached has refused nothing.
         if (Number((failure as ApiResult | undefined)?.code) > 0 && options.refused?.(text))
           return false
