@@ -128,10 +128,18 @@ it('keeps what the market was narrowed to, and forgets lorries when ships are as
   expect(await narrowed).toMatchObject({ capacityType: '1', vehicleCode: 'H04', endCode: '130000', endCodeLv: '1', startCode: '' })
   await page.locator('.su-popup__footer:visible').getByText('确定').click()
 
+  const search = screen(page).getByRole('searchbox')
+  await search.fill('唐山')
+  await search.press('Enter')
+  const shown = () => screen(page).locator('.market-route').allTextContents()
+  await expect.poll(async () => (await shown()).every(route => route.includes('唐山'))).toBe(true)
+
   await tap(page, '详情')
   const returned = asked('')
   await page.goBack()
   expect(await returned).toMatchObject({ vehicleCode: 'H04', endCode: '130000' })
+  expect((await shown()).length).toBeGreaterThan(0)
+  expect((await shown()).every(route => route.includes('唐山'))).toBe(true)
   await tap(page, '筛选')
   const ships = asked('capacityType=2')
   await chip('运力类型', '船').click()
