@@ -40,7 +40,14 @@ it('carries a work order to its audited waybill, through a dead spot and a reloa
   await button(driver, '确认').click()
   await agree(driver)
   await button(driver, '开始运输').first().click()
+  await planFailures({ path: '/uploadOSS', kind: 'slow', delay: 1000 })
   await shoot(driver, '发货单')
+  await button(driver, '提交申请').click()
+  // Closed while the photo travels: nothing has started.
+  await driver.goBack()
+  await driver.waitForTimeout(1500)
+  await button(driver, '开始运输').first().click()
+  await screen(driver).getByText('已上传').waitFor()
   await button(driver, '提交申请').click()
   await driver.getByText('开始运输成功').waitFor()
 

@@ -5,7 +5,7 @@ import { openPopup } from '@/orlet/ui/choose'
 /** Fetched ahead of need: the next step may be in a dead spot. */
 export const prepareTransport = () => import('./TransportPopup.vue')
 
-/** Opens the start or the end of a transport; true once the gateway has confirmed it. */
-export function runTransport(waybill: Waybill, transport: Transport): Promise<true | undefined> {
+/** Opens the start or the end of a transport; true once the gateway has confirmed it, false when it has refused. */
+export function runTransport(waybill: Waybill, transport: Transport): Promise<boolean | undefined> {
   return openPopup(prepareTransport, { waybill, transport })
 }
