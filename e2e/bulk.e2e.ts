@@ -113,6 +113,9 @@ it('books a truck with dangerous cargo, and applies for another one to leave the
   await filed.getByRole('button', { name: '撤销' }).click()
   await accept(page)
   await screen(page).getByText('暂无数据').waitFor()
+  // The next application begins without the photo of this one.
+  await screen(page).getByText('新增申请').click()
+  await field(page, 'imgAttachment').getByRole('button', { name: '拍摄附件' }).waitFor()
 })
 
 it('refuses one truck with a reason that outlives a failure, and lets another through the gate', async () => {
