@@ -76,7 +76,6 @@ export function voyageFields({ step }: Transport): FormRow<TransportValues>[] {
 
 const boxNumber: Rule = [required('请填写箱号'), must(value => /^[A-Z]{4}\d{7}$/.test(String(value)), '箱号格式错误')]
 const capitals = (text: string) => text.toUpperCase().replace(/\s/g, '')
-const decimal = (text: string) => text.replace(/[^\d.]/g, '').replace(/(\..*)\./g, '$1')
 
 /** What is asked of one cargo line. */
 export function lineFields({ byWater, step }: Transport, isBox: boolean, at: number, ctnTypes: DictItem[]): FormRow<CargoLine>[] {
@@ -90,7 +89,6 @@ export function lineFields({ byWater, step }: Transport, isBox: boolean, at: num
     kind: 'decimal' as const,
     placeholder: `请输入${name}`,
     maxlength: 8,
-    format: decimal,
     required: isNeeded,
     rule: [
       ...isNeeded ? [required(`请填写${name}`)] : [],

@@ -14,10 +14,10 @@ export function parseJson<T = Json>(text: string): T {
   return JSON.parse(text) as T
 }
 
-/** JSON text from outside, such as an address: nothing when it is none. */
+/** JSON text from outside, such as an address, where it may be encoded: nothing when it is none. */
 export function readJson<T = Json>(text = ''): T | undefined {
   try {
-    return parseJson<T>(text)
+    return parseJson<T>(text.startsWith('%') ? decodeURIComponent(text) : text)
   }
   catch {}
 }
