@@ -12,6 +12,9 @@ const loadScreens = () => import('./screens')
 export const loadedView = (path: string) => loaded.get(path)
 
 export async function loadView(path: string): Promise<Component> {
+  const known = loaded.get(path)
+  if (known)
+    return known
   const { screens } = await loadScreens()
   const screen = screens[`.${path}.vue`] ?? (() => import('./PendingPage.vue'))
   const view = (await screen()).default

@@ -32,6 +32,9 @@ export function pickFiles({ count = 1, accept = '', camera = false }: PickFilesO
 
 /** Rejects when the file does not come. */
 export async function downloadFile(address: string) {
+  // A record without a file has no address; asked for it, the browser would bring this very application.
+  if (!address)
+    throw new Error('No file')
   const late = new Promise<never>((_, reject) => setTimeout(reject, networkTimeout))
   const answer = await Promise.race([late, fetch(address)])
   // The gateway tells a refusal in the place of the file.
