@@ -230,7 +230,7 @@ export const capacities: Row[] = Array.from({ length: 46 }, (_, at) => {
     capacityDesc: at % 4 ? '<p><br></p>' : '<p>固定班线，当日提箱、次日送达，可开增值税发票。</p>',
     remark: '',
     orderSource: '1',
-    createTime: dayFromNow(-at / 2),
+    createTime: dayFromNow(-2 - at / 2),
     finishedWaybillCount: 40 + at * 7,
   }, account)
 })

@@ -43,12 +43,14 @@ export function useRoute(read: () => Route) {
   async function chooseSide(side: Side, title: string) {
     const path = await chooseArea(title)
     const area = path?.at(-1)
-    if (!path || !area || area.areaCode === read()[`${side}AreaCode`])
+    if (!path || !area)
       return
-    Object.assign(read(), { [`${side}AreaCode`]: area.areaCode, [`${side}AreaName`]: path.map(({ areaName }) => areaName).join('-') })
-    // A node or an address of the former area would go out with the new one.
-    setSide(side)
-    nodes[side] = []
+    if (area.areaCode !== read()[`${side}AreaCode`]) {
+      Object.assign(read(), { [`${side}AreaCode`]: area.areaCode, [`${side}AreaName`]: path.map(({ areaName }) => areaName).join('-') })
+      // A node or an address of the former area would go out with the new one.
+      setSide(side)
+      nodes[side] = []
+    }
     const reply = await getMainNode(area.areaCode).catch(() => undefined)
     if (isOk(reply) && read()[`${side}AreaCode`] === area.areaCode)
       nodes[side] = reply.data ?? []
