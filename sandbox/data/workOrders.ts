@@ -64,7 +64,7 @@ export function workOrder(at: number, { status, endStatus = 0, businessType = 'L
       ? { ctnType: '20GP', ctnNum: amount, amount, packName: '箱', goodName: '瓷砖' }
       : { ctnType: '', ctnNum: 0, amount, packName: '吨', goodName: '铁矿砂' },
     prices: [
-      { id: `${at}1`, feeCategoryName: '运输', feeName: '公路运费', unitName: isBox ? '箱' : '吨', currencyName: '人民币', unitPrice: isBox ? 95000 : 5800 },
+      { id: `${at}1`, feeCategoryName: '运输', feeName: { L: '公路运费', T: '铁路运费', W: '海运费', R: '内河运费' }[businessType], unitName: isBox ? '箱' : '吨', currencyName: '人民币', unitPrice: isBox ? 95000 : 5800 },
       { id: `${at}2`, feeCategoryName: '港杂', feeName: '提箱费', unitName: '箱', currencyName: '人民币', unitPrice: 12000 },
     ].slice(0, isBox ? 2 : 1),
   }

@@ -1,7 +1,8 @@
 import { isPhone } from './device'
+import { toast } from './dialogs'
 
-/** False when the phone or browser refuses. */
-export async function copyText(text: string): Promise<boolean> {
+/** Tells whether the phone or browser took it. */
+export async function copyText(text: string) {
   try {
     if (isPhone) {
       const { Clipboard } = await import('@capacitor/clipboard')
@@ -10,10 +11,10 @@ export async function copyText(text: string): Promise<boolean> {
     else {
       await navigator.clipboard.writeText(text)
     }
-    return true
+    void toast('复制成功', { icon: 'success' })
   }
   catch {
-    return false
+    void toast('复制失败')
   }
 }
 
