@@ -19,7 +19,8 @@ const routine = {
   imgVehicleRegister: '',
 }
 
-function freight(at: number, isContainerTruck: boolean) {
+function freight(at: number, category: string) {
+  const isContainerTruck = category === '02'
   return {
     vehicleTypeCode: isContainerTruck ? 'H03' : 'H02',
     vehicleTypeName: isContainerTruck ? '集装箱半挂车' : '厢式货车',
@@ -49,6 +50,7 @@ function freight(at: number, isContainerTruck: boolean) {
     imgDrivingPermit: picture('行驶证'),
     imgTransportPermit: picture('道路运输证'),
     imgInsurePolicy: picture('交强险保单'),
+    ...(category === '04' && { imgHazmatDriverCert: picture('驾驶员资格证'), imgHazmatEscortCert: picture('押运员资格证') }),
   }
 }
 
@@ -75,7 +77,7 @@ function vehicle(id: string, accountId: string, plate: string, plateColorCode: s
     insureEnd: insurance.end,
     createUserName: contacts,
     createTime: dayFromNow(-Number(id.slice(-2)) * 5),
-    vehicleFreightVO: isRoutine ? null : freight(Number(id), category === '02'),
+    vehicleFreightVO: isRoutine ? null : freight(Number(id), category),
     vehicleRoutineVO: isRoutine ? routine : null,
   }
 }

@@ -72,6 +72,8 @@ function startLater() {
 async function startServices() {
   await firstScreen
   await screenPainted()
+  if (useUserStore().isLogin)
+    void drafts.restore()
   void fetchArticleToken()
   void lockPortrait()
   void startMessaging()

@@ -1,15 +1,28 @@
+import { credentials } from './credentials'
 import { storage, textStorage } from './storage'
 
 /**
  * What users have entered and not sent yet. It may hold names and identity numbers, so it lives only
- * as long as the application does. Forms without any may have theirs `lasting`: phones end applications
- * in the background, such as during a call.
+ * as long as the application does. Phones end applications in the background, such as during a call or
+ * while a photo is taken: meanwhile the entries wait in the phone's keystore. A browser has none, so forms
+ * without such data may have theirs `lasting`.
  */
 const prefix = 'draft:'
+const vaultKey = 'drafts'
+
+document.addEventListener('visibilitychange', () => {
+  const entries = document.hidden ? Object.entries(sessionStorage).filter(([key]) => key.startsWith(prefix)) : []
+  void (entries.length ? credentials.set(vaultKey, JSON.stringify(entries)) : credentials.remove(vaultKey))
+})
 
 export const drafts = {
   /** The browser fetches this storage with its first use, which would hold up the first form. */
   prepare: () => void sessionStorage.length,
+  /** What was entered before the phone ended the application. */
+  async restore() {
+    const entries: [string, string][] = JSON.parse(await credentials.get(vaultKey) ?? '[]')
+    entries.forEach(([key, text]) => sessionStorage.getItem(key) ?? sessionStorage.setItem(key, text))
+  },
   read(name: string): object | undefined {
     const text = sessionStorage.getItem(prefix + name) ?? textStorage.getItem(prefix + name)
     return text ? JSON.parse(text) : undefined
