@@ -205,6 +205,27 @@ it('lets what lies over the screen take the back key', async () => {
   await vi.waitFor(() => expect(topPage.value!.path).toBe(homePage))
 })
 
+it('leaves the bottom screen only when nothing there waits for the back key', async () => {
+  const leave = vi.spyOn(history, 'back')
+  const close = vi.fn(() => release())
+  const release = holdBackKey(close)
+  await settled()
+  history.go(-1)
+  await vi.waitFor(() => expect(close).toHaveBeenCalledOnce())
+  await settled()
+  expect(paths()).toEqual([homePage])
+
+  reLaunch(openGate)
+  await settled()
+  history.go(-1)
+  await vi.waitFor(() => expect(paths()).toEqual([homePage]))
+  expect(leave).not.toHaveBeenCalled()
+
+  holdBackKey(close)()
+  history.go(-1)
+  await vi.waitFor(() => expect(leave).toHaveBeenCalledOnce())
+})
+
 it('opens an address that was typed, gates included', async () => {
   location.hash = `#${openGate}?a=1`
   window.dispatchEvent(new PopStateEvent('popstate', { state: null }))

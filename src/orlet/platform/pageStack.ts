@@ -121,6 +121,8 @@ export function navigateBack(delta = 1) {
  */
 export function holdBackKey(close: () => void) {
   backHolders.push(close)
+  if (stack.length === 1)
+    void syncHistory()
   return () => {
     const at = backHolders.lastIndexOf(close)
     if (at >= 0)
@@ -129,15 +131,14 @@ export function holdBackKey(close: () => void) {
 }
 const backHolders: (() => void)[] = []
 
+const takesBack = () => backHolders.length > 0 || stack.length > 1 || !tabPageList.includes(stack[0]!.path)
+
 /** Goes back as the phone's own key or gesture does. False when there is nothing to go back to. */
 export function pressBack() {
-  const holder = backHolders.at(-1)
-  if (holder)
-    holder()
-  else if (stack.length > 1 || !tabPageList.includes(stack[0]!.path))
-    navigateBack()
-  else
+  if (!takesBack())
     return false
+  const close = backHolders.at(-1) ?? navigateBack
+  close()
   return true
 }
 
@@ -166,6 +167,8 @@ document.addEventListener('click', dropDoubleTap, true)
 
 let historyDepth = 0
 let syncing = false
+/** The bottom screen has two entries: back from it would leave the application, whatever waits for the key there. */
+let hasSpareEntry = false
 let awaitedMove: (() => void) | undefined
 
 function historyState(depth: number): HistoryState {
@@ -189,6 +192,10 @@ async function syncHistory() {
     history.pushState(historyState(historyDepth), '', `#${toAddress(stack[historyDepth]!)}`)
   }
   history.replaceState(historyState(historyDepth), '', `#${toAddress(stack[historyDepth]!)}`)
+  if (!historyDepth && !hasSpareEntry && takesBack()) {
+    history.pushState(history.state, '')
+    hasSpareEntry = true
+  }
   syncing = false
 }
 
@@ -210,15 +217,13 @@ function followHistory(open: (address: string) => void) {
     }
     const back = historyDepth - state.depth
     historyDepth = state.depth
-    if (back > 0) {
-      const holder = backHolders.at(-1)
-      if (holder) {
-        holder()
-        void syncHistory()
-      }
-      else {
+    if (back >= 0) {
+      hasSpareEntry &&= back > 0
+      if (back > 1 && !backHolders.length)
         navigateBack(back)
-      }
+      else if (!pressBack())
+        return history.back()
+      void syncHistory()
     }
     else {
       const address = state.stack.at(-1)
