@@ -25,9 +25,9 @@ export interface Vehicle {
   createUserName?: string
   createTime?: string
   /** There for a lorry. */
-  vehicleFreightVO?: AnyRecord
+  vehicleFreightVO?: AnyRecord | null
   /** There for a vehicle that only visits the port. */
-  vehicleRoutineVO?: AnyRecord
+  vehicleRoutineVO?: AnyRecord | null
 }
 
 export interface VehicleFilter {

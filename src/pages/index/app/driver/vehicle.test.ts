@@ -3,6 +3,7 @@ import type { Vehicle } from '@/orlet/api/vehicle'
 import { expect, it } from 'vitest'
 import { failedCheck } from '@/orlet/config/formRules'
 import { newVehicle, parseAxleClass, readVehicle, vehicleBody } from './vehicle'
+import { vehicleCards, vehiclePictures } from './vehicleCards'
 import { vehicleRows } from './vehicleRows'
 
 const entered: Partial<VehicleValues> = {
@@ -72,4 +73,10 @@ it.each([
   [{ ...routine, vehicleCategoryCode: '06' }, undefined],
 ] satisfies [Partial<VehicleValues>, string | undefined][])('asks of a vehicle what it needs: %j', (change, problem) => {
   expect(firstProblem(vehicle(change))).toBe(problem)
+})
+
+it('shows a stored vehicle whose part is missing', () => {
+  const bare = { vehicleType: '0', vehicleCategoryCode: '02', vehicleFreightVO: null } as Vehicle
+  expect(vehicleCards(bare, []).map(({ title }) => title)).toEqual(['车辆详情', '补充信息', '挂车信息', '交强险信息', '商业险信息', '货运险信息'])
+  expect(vehiclePictures(bare).some(({ path }) => path)).toBe(false)
 })

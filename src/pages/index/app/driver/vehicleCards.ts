@@ -2,7 +2,7 @@ import type { Vehicle } from '@/orlet/api/vehicle'
 import type { DetailRow } from '@/orlet/components/detail'
 import type { DictItem } from '@/orlet/store/dict'
 import { labelOf } from '@/orlet/hooks/getDictData'
-import { ownerDocuments } from './vehicle'
+import { noEnd, ownerDocuments } from './vehicle'
 
 export interface Card {
   title: string
@@ -15,7 +15,10 @@ const day = (value: unknown) => value ? String(value).slice(0, 10) : ''
 
 /** The cards of a vehicle's detail after the first: what it is decides which. */
 export function vehicleCards(vehicle: Vehicle, axleClasses: DictItem[]): Card[] {
-  const { vehicleType, vehicleCategoryCode: category = '', vehicleFreightVO: freight = {}, vehicleRoutineVO: routine = {} } = vehicle
+  const { vehicleType, vehicleCategoryCode: category = '' } = vehicle
+  const freight = vehicle.vehicleFreightVO ?? {}
+  const routine = vehicle.vehicleRoutineVO ?? {}
+  const permitEnd = day(freight.transportPermitDeadline)
   if (String(vehicleType) === '1') {
     return [
       { title: '交强险信息', rows: [{ label: '保险截止时间', value: day(vehicle.insureEnd) }] },
@@ -56,7 +59,7 @@ export function vehicleCards(vehicle: Vehicle, axleClasses: DictItem[]): Card[] 
         { label: '车轴数', value: freight.axleNum },
         { label: '驾驶员从业资格证号', value: freight.driverCertNo },
         { label: '车头道路运输证号', value: freight.transportPermitNo },
-        { label: '车头道路运输证截止日期', value: day(freight.transportPermitDeadline) },
+        { label: '车头道路运输证截止日期', value: permitEnd === noEnd ? '长期' : permitEnd },
         { label: '行驶证有效期', value: day(freight.drivingPermitDeadline) },
       ],
     },
