@@ -80,7 +80,7 @@ it('claims the toll of an appointment back', async () => {
   await screen(page).getByPlaceholder('请输入入收费站').fill('滨海北')
   await screen(page).getByPlaceholder('请输入出收费站').fill('港城东')
   const amount = screen(page).getByPlaceholder('请输入扣费金额').first()
-  await amount.fill('-5')
+  await amount.fill('0.005')
   await screen(page).getByRole('button', { name: '提交' }).tap()
   await page.getByText('请输入正确的扣费金额').first().waitFor()
   await amount.fill('86.05')
