@@ -53,6 +53,20 @@ it.each([[true, 1], [false, 0]])('leads on only from the screen that asked (%s)'
   expect(leave).toHaveBeenCalledTimes(times)
 })
 
+it('keeps the rows of all pages when the list is loaded anew', async () => {
+  const rows = Array.from({ length: 25 }, (_, at) => at)
+  const pageList = async ({ current, size }: { current: number, size: number }) =>
+    ({ code: 0, data: { records: rows.slice((current - 1) * size, current * size), total: rows.length } })
+  const paging = onScreen(() => usePagination({ pageList }))
+  await paging.getDataList(1)
+  await paging.getDataList(2)
+  rows.shift()
+  await paging.getDataList(1)
+  expect(paging.list).toEqual(rows.slice(0, 20))
+  await paging.getDataList(3)
+  expect([paging.list, paging.status]).toEqual([rows, 'noMore'])
+})
+
 it('shows no rows of the former question, whatever becomes of the new one', async () => {
   const pageList = vi.fn(async ({ state }: { state: string }): Promise<ApiReply<any>> =>
     state === 'lost' ? false : { code: 0, data: { records: [state], total: 1 } })

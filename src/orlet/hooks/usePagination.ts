@@ -40,7 +40,8 @@ export function usePagination<Row, Filter extends object = object>({ queryForm =
   let latest = 0
   let asked = 1
 
-  async function load(page: number) {
+  /** `pages` in one go, where several are to be loaded anew. */
+  async function load(page: number, pages = 1) {
     const request = ++latest
     asked = page
     loading.value = true
@@ -48,7 +49,7 @@ export function usePagination<Row, Filter extends object = object>({ queryForm =
     let reply: ApiReply<Page<Row>>
     let refusal: unknown
     try {
-      const ask = () => pageList({ current: page, size, ...filter })
+      const ask = () => pageList({ current: page, size: size * pages, ...filter })
       // Above rows that stay, a failure would show out of sight.
       reply = await (page === 1 && list.value.length ? ask() : untold(ask))
     }
@@ -72,14 +73,14 @@ export function usePagination<Row, Filter extends object = object>({ queryForm =
     const count = reply.data?.total ?? records.length
     list.value = page === 1 ? records : [...list.value, ...records]
     total.value = count
-    current.value = page
+    current.value = page === 1 ? Math.max(1, Math.ceil(records.length / size)) : page
     failure.value = ''
     loaded.value = true
     status.value = list.value.length >= count || !records.length ? 'noMore' : 'more'
   }
 
-  /** Loads the current page anew, or starts over with the argument 1. */
-  const getDataList = (page = current.value) => load(page)
+  /** Loads the current page anew, or with the argument 1 all that is there: whoever comes back from a record finds the place again. */
+  const getDataList = (page = current.value) => load(page, page === 1 ? current.value : 1)
 
   /** Starts over at the top with another filter: the rows of the former one would pass for its answer. */
   function restart(change: Partial<Filter> = {}) {
@@ -99,7 +100,7 @@ export function usePagination<Row, Filter extends object = object>({ queryForm =
       void load(current.value + 1)
   }
 
-  onPullDownRefresh(() => getDataList(1))
+  onPullDownRefresh(() => load(1))
   onReachBottom(handleReachBottom)
 
   return reactive({ list, total, current, size, status, loading, loaded, failure, queryForm: filter, contentText, getDataList, restart, retry, handleReachBottom })
