@@ -30,24 +30,20 @@ export function usePhones() {
   afterAll(() => Promise.all([browser?.close(), server?.close()]))
 }
 
-const topScreen = (page: Page) => page.evaluate(() => document.querySelector('.page:not([inert])')?.id).catch(() => '')
-
-/** People see a new screen before they touch it, also one that comes with an answer; what comes sooner counts as a double tap. */
+/** People look before they tap again; what comes sooner counts as a double tap. */
 function tapAsPeopleDo(page: Page) {
   const controls: Pick<Locator, 'tap'> & { isPaced?: boolean } = Object.getPrototypeOf(page.locator('body'))
   if (controls.isPaced)
     return
   controls.isPaced = true
   const { tap } = controls
-  const tapped = new WeakMap<Page, string | undefined>()
+  const lastTaps = new WeakMap<Page, number>()
   controls.tap = async function (this: Locator, options) {
-    const page = this.page()
     await this.waitFor()
-    const top = await topScreen(page)
-    if (tapped.has(page) && tapped.get(page) !== top)
-      await page.waitForTimeout(350)
-    tapped.set(page, top)
+    const page = this.page()
+    await page.waitForTimeout(Math.max(0, (lastTaps.get(page) ?? 0) + 400 - Date.now()))
     await tap.call(this, options)
+    lastTaps.set(page, Date.now())
   }
 }
 
