@@ -6,7 +6,7 @@ import { drafts } from './platform/drafts'
 import { emitEvent, listenEvent } from './platform/events'
 import { inForeground, switchTab } from './platform/pageStack'
 import { firstScreen } from './platform/phoneShell'
-import { lockPortrait, screenPainted } from './platform/screen'
+import { followKeyboard, lockPortrait, screenPainted } from './platform/screen'
 import { storage } from './platform/storage'
 import { vendors } from './platform/vendors'
 import { openLogin } from './router'
@@ -115,5 +115,6 @@ async function enterForeground() {
 }
 
 export function followApplication() {
+  followKeyboard()
   watch(inForeground, visible => visible ? void enterForeground() : messaging.client?.setBackground(true), { immediate: true })
 }

@@ -7,6 +7,16 @@ export async function lockPortrait() {
   await ScreenOrientation.lock({ orientation: 'portrait-primary' }).catch(() => {})
 }
 
+/** The keyboard takes its room from the screen: the field that called for it stays in sight. */
+export function followKeyboard() {
+  let height = window.innerHeight
+  window.addEventListener('resize', () => {
+    if (window.innerHeight < height)
+      document.activeElement?.scrollIntoView({ block: 'center' })
+    height = window.innerHeight
+  })
+}
+
 /** Resolves when what has just been drawn is on the glass: what can come later waits for this. */
 export function screenPainted() {
   // The callback of a frame runs before it is drawn, so the second one tells that the first is there.
