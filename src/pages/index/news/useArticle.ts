@@ -34,7 +34,8 @@ export function useArticle(id: string) {
   }
 
   async function loadRecommended({ categoryId }: Article) {
-    around.recommended = (await list({ categoryId, pageSize: 10 }))?.list ?? []
+    const articles = (await list({ categoryId, pageSize: 10 }))?.list ?? []
+    around.recommended = articles.filter(one => String(one.id) !== id)
   }
 
   async function loadNeighbours({ categoryId, publishDate }: Article) {
