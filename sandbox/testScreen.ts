@@ -19,7 +19,7 @@ export const see = (text: string) => vi.waitFor(() => expect(document.body.textC
 export const arriveAt = (path: string) => vi.waitFor(() => expect(topPage.value?.path).toBe(path), 5000)
 
 export function find(name: string, within = screen()) {
-  const found = [...within.querySelectorAll<HTMLElement>('button, input, .van-checkbox, .van-tab')].find(control =>
+  const found = [...within.querySelectorAll<HTMLElement>('button, input, .van-checkbox')].find(control =>
     [control.textContent?.trim(), control.getAttribute('placeholder'), control.getAttribute('aria-label')].includes(name))
   expect(found, name).toBeTruthy()
   return found!
