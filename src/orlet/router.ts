@@ -116,9 +116,10 @@ export function back(argument: number | { delta: number } = 1) {
   navigateBack(Math.abs(typeof argument === 'number' ? argument : argument.delta) || 1)
 }
 
-/** Ends a piece of work at a screen: the one right below when it is that, else anew in place of the one on top. */
+/** Ends a piece of work at a screen: the one right below when it is that, else anew in place of the one on top. Who may not see it goes back. */
 export function returnTo(path: string, params?: Params) {
-  if (openPages.at(-2)?.path === path)
+  const isKept = useUserStore().userInfo.userId && closedGate(path)
+  if (isKept || openPages.at(-2)?.path === path)
     back()
   else
     redirect(path, params)

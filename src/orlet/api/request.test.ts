@@ -47,6 +47,13 @@ it.each<[name: string, status: number, body: unknown, custom: RequestOptions['cu
   expect(vi.mocked(toast).mock.calls.map(([text]) => text)).toEqual(words ? [words] : [])
 })
 
+it('leaves out what the gateway sends as null, but not that there is no record', async () => {
+  answerWith({ code: 0, data: [{ name: null, lines: [{ unit: null, price: 0 }], codes: ['a', null] }] })
+  expect(await apiRequest({ url: '/x' })).toStrictEqual({ code: 0, data: [{ name: undefined, lines: [{ unit: undefined, price: 0 }], codes: ['a', null] }] })
+  answerWith({ code: 0, data: null })
+  expect(await apiRequest({ url: '/x' })).toStrictEqual({ code: 0, data: null })
+})
+
 it('tells a time-out from a lost connection, and says nothing of a request that was called off', async () => {
   fetching.mockRejectedValueOnce(new TypeError('Failed to fetch'))
   expect(await apiRequest({ url: '/x' })).toBe(false)

@@ -155,6 +155,18 @@ function tellFailure(text: string) {
   void toast(text, { mask: true })
 }
 
+/** The gateway sends null for what it doesn't know. In here such a field has no value, so that defaults apply. */
+function clearNulls(value: unknown) {
+  if (typeof value !== 'object' || !value)
+    return
+  for (const [key, item] of Object.entries(value)) {
+    if (item === null && !Array.isArray(value))
+      (value as Record<string, unknown>)[key] = undefined
+    else
+      clearNulls(item)
+  }
+}
+
 const isRefusal = (body: unknown) => (body as ApiResult | null)?.code === 1
 
 function settleAnswer(body: ApiResult & { access_token?: string }, { showError = true, showSuccess, successMsg }: RequestFlags) {
@@ -231,6 +243,7 @@ export async function apiRequest<T = unknown>(options: RequestOptions): Promise<
     const renewed = answer.headers.get('authorization')
     if (renewed && trustsToken(baseURL))
       session.setToken(renewed)
+    clearNulls(body?.data)
     return settleAnswer(body!, custom) as ApiResult<T>
   }
   if (answer?.status === 424)

@@ -1,8 +1,8 @@
 import type { ApiReply } from '../api/request'
 import type { DictItem } from '../store/dict'
-import { reactive } from 'vue'
+import { getCurrentScope, onScopeDispose, reactive, watch } from 'vue'
 import dictApi from '../api/dict'
-import { isOk } from '../api/request'
+import { isOk, untold } from '../api/request'
 import { useDictStore } from '../store/dict'
 
 /** The words for one or more codes, as the gateway joins them. */
@@ -29,24 +29,31 @@ export async function loadDict(type: string): Promise<ApiReply<DictItem[]>> {
 
 /**
  * Code lists by type name, each a live list: at once when this phone has it, else when the answer comes.
+ * What was lost in a dead spot is asked for again, quietly, as long as the screen is open.
  */
 export function getDictData<Type extends string>(...types: Type[]): Record<Type, DictItem[]> {
   const store = useDictStore()
   const lists = reactive(Object.fromEntries(types.map(type => [type, [] as DictItem[]]))) as Record<Type, DictItem[]>
 
-  async function load(type: Type) {
-    const reply = await loadDict(type).catch(() => undefined)
-    // In place: screens also keep the single lists.
-    if (isOk(reply))
-      lists[type].splice(0, Infinity, ...reply.data)
+  const timers = new Map<Type, ReturnType<typeof setTimeout>>()
+  let isOpen = true
+  if (getCurrentScope()) {
+    onScopeDispose(() => {
+      isOpen = false
+      timers.forEach(clearTimeout)
+    })
+  }
+  async function load(type: Type, pause: number, call = () => loadDict(type)) {
+    const reply = await call().catch(() => undefined)
+    if (reply === false && isOpen)
+      timers.set(type, setTimeout(() => void load(type, pause * 2, () => untold(() => loadDict(type))), pause))
   }
 
   for (const type of types) {
-    const kept = store.getDict(type)
-    if (kept?.length)
-      lists[type].push(...kept)
-    else
-      void load(type)
+    // In place: screens also keep the single lists.
+    watch(() => store.getDict(type), kept => kept?.length && lists[type].splice(0, Infinity, ...kept), { immediate: true, flush: 'sync' })
+    if (!lists[type].length)
+      void load(type, 2000)
   }
   return lists
 }

@@ -1,11 +1,13 @@
 import type { ApiReply } from '../api/request'
 import { mount } from '@vue/test-utils'
+import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { planFailure } from '../../../sandbox/failures'
 import { apiRequest } from '../api/request'
 import { homePage } from '../config/pages'
 import { toast } from '../platform/dialogs'
 import { navigateTo, pageKey, reLaunch } from '../platform/pageStack'
+import { getDictData } from './getDictData'
 import { useAction } from './useAction'
 import { usePagination } from './usePagination'
 
@@ -79,4 +81,16 @@ it('shows no rows of the former question, whatever becomes of the new one', asyn
   expect([paging.list, Boolean(paging.failure)]).toEqual([[], true])
   await paging.restart({ state: 'done' })
   expect(paging.list).toEqual(['done'])
+})
+
+it('asks again for a code list that was lost in a dead spot', async () => {
+  setActivePinia(createPinia())
+  vi.useFakeTimers()
+  planFailure({ path: '/admin/dict/type/packing', kind: 'drop' })
+  const { packing } = onScreen(() => getDictData('packing'))
+  await vi.advanceTimersByTimeAsync(1000)
+  expect(packing).toEqual([])
+  await vi.advanceTimersByTimeAsync(2000)
+  vi.useRealTimers()
+  await vi.waitFor(() => expect(packing.length).toBeGreaterThan(0))
 })

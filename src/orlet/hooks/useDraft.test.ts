@@ -41,6 +41,17 @@ it('brings back what was entered, over what the gateway has by now', async () =>
   expect(openForm('7').draft.restored).toBe(false)
 })
 
+it('takes what the form filled in by itself for no entry', async () => {
+  const { values, draft } = openForm('7', { ...stored, unit: '' })
+  draft.begin({ unit: '箱', phone: '' })
+  values.unit = '箱'
+  await nextTick()
+  expect(openForm('7', { ...stored, unit: '' }).draft.restored).toBe(false)
+  values.plate = '津C99999'
+  draft.startOver()
+  expect(values).toEqual({ ...stored, unit: '箱' })
+})
+
 it('keeps nothing after a save, and nothing for the next user', async () => {
   const saved = openForm('7')
   saved.values.plate = '津C99999'

@@ -6,6 +6,8 @@ export interface Draft {
   /** The form shows an earlier entry: `SDraftNote` says so and offers to start over. */
   restored: boolean
   startOver: () => void
+  /** What the form fills in by itself, late, is no entry: it belongs to the beginning, unless that has a value of its own. */
+  begin: (late: object) => void
   /** After a save. */
   forget: () => void
 }
@@ -30,6 +32,10 @@ export function useDraft<Values extends object>(read: () => Values | null | unde
       Object.keys(values).filter(key => !(key in initial!)).forEach(key => delete values[key])
       Object.assign(values, copy(initial))
       draft.restored = false
+    },
+    begin(late) {
+      for (const [key, value] of Object.entries(late))
+        initial![key] ||= value
     },
     forget() {
       saved = true

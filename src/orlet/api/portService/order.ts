@@ -104,7 +104,7 @@ export interface InvoicingRecord {
   id: string
   orderId: string
   orderNo: string
-  orderType: string | null
+  orderType?: string
   orderStatus: string
   orderPrice?: Id
   payPrice?: Id
