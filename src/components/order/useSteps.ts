@@ -40,7 +40,8 @@ export function useSteps(order: LoadedRecord<Order>, popups: Record<'log' | 'int
     return useAction({
       ask: '确认接单？',
       call: () => getIsNeedContract(value().orderId),
-      done: contract => contract ? go('/pages/business/components/contract', contractParties()) : accept(),
+      done: contract => contract ? undefined : accept(),
+      leave: contract => contract ? go('/pages/business/components/contract', contractParties()) : undefined,
     }).run
   }
 
