@@ -33,8 +33,8 @@ export const invoicingOrderTypes = [
   { value: 'RC', label: '港通卡补卡' },
 ]
 /** The label of a code; "--" without one. */
-export function orderTypeLabel(types: typeof invoicingOrderTypes, code: string | null) {
-  return code === null ? '--' : types.find(({ value }) => value === code)?.label ?? ''
+export function orderTypeLabel(types: typeof invoicingOrderTypes, code?: string) {
+  return code === undefined ? '--' : types.find(({ value }) => value === code)?.label ?? ''
 }
 
 export const yuan = (amount?: string | number) => `${amount ?? '--'} 元`

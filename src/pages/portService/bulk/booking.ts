@@ -48,7 +48,7 @@ export function bookAgain(earlier: BulkAppointment) {
     confirmCompCode: confirmCompCode ?? '',
     confirmCompName: confirmCompName ?? '',
     remark: remark ?? '',
-    operations: [{ ...operationOf({ ...earlier, id: String(palletMainId) }), bulkWeight: String(bulkWeight ?? ''), bulkAmount: String(bulkAmount ?? '') }],
+    operations: [{ ...operationOf({ ...earlier, id: String(palletMainId) }), bulkWeight: String(bulkWeight || ''), bulkAmount: String(bulkAmount || '') }],
   }
 }
 
@@ -67,6 +67,7 @@ export function bookingBody({ truck, hasCard, operations, confirmCompCode, confi
   const isConfirmed = needsConfirmation(operations, places)
   return operations.map(({ id, palletId, nbwtno, entrustNo, jsflag, zyplaceCode, zyplaceName, bulkWeight, bulkAmount }, at) => ({
     ...form,
+    vehicle: form.vehicle.trim(),
     ...readAttribute(attribute),
     nbwtno,
     bulkType,
