@@ -35,6 +35,7 @@ export function cargoAppointment(family: Family, at: number) {
     zyplaceCode: zyplaceCode as string,
     zyplaceName: zyplaceName as string,
     confirmCompId: '2005',
+    confirmCompCode: '2005',
     confirmCompName: '北港集装箱码头',
     confirmState: status === '0' || status === '00' ? '0' : status === '-1' ? '-1' : '1',
     confirmStatus: status === '0' ? '0' : '1',

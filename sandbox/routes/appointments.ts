@@ -28,7 +28,8 @@ function cargo(app: Hono, family: Family) {
   app.get(`${path}/historyList`, c => c.json(ok(confirmingCompanies.slice(0, 2))))
   app.get(`${path}/historyPlaceList`, c => c.json(ok(pastPlaces)))
   app.post(path, async (c) => {
-    const row = { ...cargoAppointment(family, 0), ...await c.req.json(), id: idOf(), accountId: accountOf(c)?.accountId, createTime: dayFromNow(0) }
+    const sent = await c.req.json()
+    const row = { ...cargoAppointment(family, 0), ...sent, confirmCompId: sent.confirmCompCode, appointNo: cargoAppointment(family, rows.length).appointNo, id: idOf(), accountId: accountOf(c)?.accountId, createTime: dayFromNow(0) }
     rows.unshift(row)
     return c.json(ok(row.id))
   })

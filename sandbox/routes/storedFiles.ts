@@ -34,7 +34,7 @@ export default (app: Hono) => {
   app.post('/admin/sys-file/uploadOSS', async (c) => {
     const { file } = await c.req.parseBody()
     if (!userOf(c))
-      return c.json(refuse('请先登录'))
+      return c.json(refuse('', 424), 424 as 400)
     // The proxy before the gateway says this, not the gateway.
     if (file instanceof File && file.size > 5 * 1024 * 1024)
       return c.html('<h1>413 Request Entity Too Large</h1>', 413)

@@ -2,7 +2,7 @@ import type { PageQuery } from './platform/pageStack'
 import { gatewayAddress } from './api/request'
 import { homePage, pageMetaTable, signInPage, tabPageList } from './config/pages'
 import { hideLoading, modal, showLoading, toast } from './platform/dialogs'
-import { navigateBack, navigateTo, openPages, parseAddress, redirectTo, reLaunch, startPages, switchTab, topPage } from './platform/pageStack'
+import { awaitAnswer, navigateBack, navigateTo, openPages, parseAddress, redirectTo, reLaunch, startPages, switchTab, toAddress, topPage } from './platform/pageStack'
 import { useModalStore } from './store/modal'
 import { useUserStore } from './store/user'
 import { error } from './utils/errorPage'
@@ -49,7 +49,7 @@ function closedGate(path: string, returnTo?: string): (() => void) | undefined {
   const { auth, personalAuth, enterpriseAuth } = pageMetaTable.get(path)?.meta ?? {}
   const user = useUserStore()
   if (auth && !user.isLogin)
-    return () => openLogin(returnTo ?? topPage.value?.path)
+    return () => openLogin(returnTo ?? (topPage.value && toAddress(topPage.value)))
   if (personalAuth && !user.isPersonalAuth)
     return () => void offerCertification('实名认证后方可使用更多功能', '/pages/user/auth/human')
   if (enterpriseAuth && !user.isEnterpriseAuth)
@@ -147,6 +147,7 @@ export async function pick<T>(target: Target, params?: Params, way?: Way): Promi
   const picker = topPage.value
   if (!picker || picker === before || resolve(target, {}).path !== picker.path)
     return
+  awaitAnswer()
   return new Promise(done => picker.whenClosed.add(() => done(picker.answer as T | undefined)))
 }
 
@@ -173,7 +174,7 @@ export function leaveLogin(returnPath = '', { newUser = false } = {}) {
   // The user turned back while the sign-in was under way.
   else if (!closing)
     return
-  else if (openPages[below]?.path === target.path && !Object.keys(target.query).length)
+  else if (openPages[below]?.path === target.path && (!Object.keys(target.query).length || toAddress(openPages[below]) === toAddress(target)))
     return navigateBack(closing)
   else if (closing > 1)
     navigateBack(closing - 1)

@@ -138,7 +138,7 @@ function buildAddress({ url, baseURL, params = {} }: RequestOptions) {
 
 export const expiredText = '您的身份已过期，请重新登录'
 
-function expireIdentity(telling: Telling) {
+export function expireIdentity(telling: Telling = 'all') {
   if (telling !== 'nothing' && !session.isShowingExpiredToast) {
     session.isShowingExpiredToast = true
     void toast(expiredText).finally(() => session.isShowingExpiredToast = false)

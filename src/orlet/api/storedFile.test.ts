@@ -52,7 +52,8 @@ describe('upload', () => {
     ['a page of the proxy', 200, '<h1>413 Request Entity Too Large</h1>', { ok: false, reason: 'tooLarge', msg: '上传失败!图片大小超出5M限制' }],
     ['a bare number', 200, 413, { ok: false, reason: 'tooLarge' }],
     ['the status', 413, '', { ok: false, reason: 'tooLarge' }],
-    ['another page', 502, '<h1>Bad Gateway</h1>', { ok: false, reason: 'refused' }],
+    ['another page', 500, '<h1>Server Error</h1>', { ok: false, reason: 'refused' }],
+    ['a proxy without its gateway', 502, '<h1>Bad Gateway</h1>', { ok: false, reason: 'offline' }],
   ])('reads %s', async (_, status, body, result) => {
     answerWith(body, status)
     expect(await uploadFile(photo, { ossNo: 'area' })).toMatchObject(result)

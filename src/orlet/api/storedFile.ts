@@ -1,7 +1,7 @@
 import type { ApiResult } from './request'
 import { httpUpload } from '../platform/http'
 import { storage } from '../platform/storage'
-import { gatewayAddress } from './request'
+import { expiredText, expireIdentity, gatewayAddress } from './request'
 
 const storedToken = () => storage.get('token') ?? ''
 
@@ -63,6 +63,14 @@ export async function deliverFile<T = unknown>(path: string, file: Blob, { heade
       ? { ok: false, reason: 'aborted', msg: '已取消上传' }
       : { ok: false, reason: 'offline', msg: '上传失败，请检查网络后重试' }
   }
+
+  if (answer.status === 424) {
+    expireIdentity()
+    return { ok: false, reason: 'refused', msg: expiredText }
+  }
+  // A proxy that did not reach the gateway: as good as no connection.
+  if ([502, 503, 504].includes(answer.status))
+    return { ok: false, reason: 'offline', msg: '上传失败，请检查网络后重试' }
 
   const body = answer.body as Partial<ApiResult<T>> | null
   const isEnvelope = typeof body === 'object' && body?.code !== undefined

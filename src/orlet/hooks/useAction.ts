@@ -3,7 +3,7 @@ import type { ModalOptions } from '../platform/dialogs'
 import { hasInjectionContext, inject, ref } from 'vue'
 import { failuresTold, failureText, isOk, untold } from '../api/request'
 import { hideLoading, modal, showLoading, toast } from '../platform/dialogs'
-import { pageKey, topPage } from '../platform/pageStack'
+import { lateChanges, pageKey, toAddress, topPage } from '../platform/pageStack'
 import { openLogin } from '../router'
 
 interface Options<Args extends unknown[], T> {
@@ -12,11 +12,13 @@ interface Options<Args extends unknown[], T> {
   /** Asked first; the action ends here unless the user confirms. */
   ask?: string | ModalOptions | ((...args: Args) => string | ModalOptions)
   call: (...args: Args) => Promise<ApiReply<T>>
-  /** Title of the masked busy indicator. */
+  /** Title of the masked busy indicator. What ends with a note of success has one anyway: nobody decides twice. */
   loading?: string
   success?: string | ((reply: ApiResult<T>) => string)
   /** Only after a success, and after its note: reload, send an event. */
   done?: (data: T, ...args: Args) => unknown
+  /** Loads anew what is shown, after a refusal and after a success that stays here: mostly the record has moved on meanwhile. */
+  reload?: () => unknown
   /** Where a success leads: back, or to another screen. Left out when the user has gone elsewhere meanwhile. */
   leave?: (data: T, ...args: Args) => unknown
   /** For a refusal that the gateway does not explain. */
@@ -46,8 +48,9 @@ export function useAction<T, Args extends unknown[] = []>(options: Options<Args,
 
   /** Never rejects: a refusal comes back as what the call rejected with. */
   async function call(args: Args): Promise<{ reply?: ApiResult<T>, failure?: unknown, told?: boolean }> {
-    if (options.loading)
-      void showLoading(options.loading)
+    const { loading = options.success && '提交中' } = options
+    if (loading)
+      void showLoading(loading)
     const toldBefore = failuresTold()
     try {
       const reply = await untold(() => options.call(...args), 'expiry')
@@ -58,7 +61,7 @@ export function useAction<T, Args extends unknown[] = []>(options: Options<Args,
       return { failure }
     }
     finally {
-      if (options.loading)
+      if (loading)
         await hideLoading()
     }
   }
@@ -79,7 +82,7 @@ export function useAction<T, Args extends unknown[] = []>(options: Options<Args,
       // An expired identity: the user was told, signs in and finds everything as it was.
       if (!reply && failure === undefined) {
         if (!page || topPage.value === page)
-          openLogin(topPage.value?.path)
+          openLogin(topPage.value && toAddress(topPage.value))
         return false
       }
       if (!reply) {
@@ -88,8 +91,11 @@ export function useAction<T, Args extends unknown[] = []>(options: Options<Args,
         // Whoever got no answer learns that it is the connection.
         const text = failureText(failure, failure === false ? undefined : options.fallback)
         // A gateway that was not reached has refused nothing.
-        if (Number((failure as ApiResult | undefined)?.code) > 0 && options.refused?.(text))
+        const isRefusal = Number((failure as ApiResult | undefined)?.code) > 0
+        if (isRefusal && options.refused?.(text))
           return false
+        if (isRefusal)
+          void options.reload?.()
         if (options.failureAs === 'modal')
           await modal({ title: '提示', content: text, showCancel: false })
         else
@@ -100,8 +106,12 @@ export function useAction<T, Args extends unknown[] = []>(options: Options<Args,
       if (success)
         void toast(typeof success === 'function' ? success(reply) : success, { icon: 'success' })
       await options.done?.(reply.data, ...args)
+      if (!options.leave)
+        await options.reload?.()
       if (!page || topPage.value === page)
         await options.leave?.(reply.data, ...args)
+      else
+        lateChanges.value += 1
       return true
     }
     finally {

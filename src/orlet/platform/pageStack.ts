@@ -24,6 +24,8 @@ export interface OpenPage {
   readonly toTop: Set<() => void>
   /** A picking page leaves its answer here for the page that opened it. */
   answer?: unknown
+  /** A picking page whose answer is waited for: after a reload nobody does any more. */
+  isAwaited?: boolean
 }
 
 interface HistoryState {
@@ -32,6 +34,7 @@ interface HistoryState {
   stack: string[]
   /** What each of them was handed. */
   records?: unknown[]
+  awaited?: (boolean | undefined)[]
 }
 
 let lastId = 0
@@ -108,6 +111,12 @@ export function reLaunch(path: string, query?: PageQuery) {
   settle(closed)
 }
 
+/** Tells that the top page was opened for its answer. */
+export function awaitAnswer() {
+  stack.at(-1)!.isAwaited = true
+  void syncHistory()
+}
+
 /** The last screen is never closed: going back from it leads home. */
 export function navigateBack(delta = 1) {
   if (stack.length === 1 && !tabPageList.includes(stack[0]!.path))
@@ -173,7 +182,7 @@ let awaitedMove: (() => void) | undefined
 
 function historyState(depth: number): HistoryState {
   const open = stack.slice(0, depth + 1)
-  return { depth, stack: open.map(toAddress), records: open.map(page => page.record) }
+  return { depth, stack: open.map(toAddress), records: open.map(page => page.record), awaited: open.map(page => page.isAwaited) }
 }
 
 async function syncHistory() {
@@ -241,7 +250,7 @@ function followHistory(open: (address: string) => void) {
 export function startPages(open: (address: string) => void, mayOpen: (path: string) => boolean) {
   const state = history.state as HistoryState | null
   const restored = (state?.stack ?? []).map((address, at) => {
-    const page = parseAddress(address)
+    const page = state?.awaited?.[at] ? undefined : parseAddress(address)
     return page && { ...page, record: state?.records?.[at] }
   }).filter(page => page !== undefined)
   historyDepth = state?.depth ?? 0
@@ -288,8 +297,12 @@ function watchVisible(run: (visible: boolean) => void) {
 
 /** Each time the page comes to the front: when it opens, when it is uncovered, and with the application. */
 export function onShow(run: () => void) {
+  const page = usePage()
   watchVisible(visible => visible && run())
+  watch(lateChanges, () => topPage.value === page && run())
 }
+/** Counts what was changed from screens the user had already left. */
+export const lateChanges = ref(0)
 
 export function onHide(run: () => void) {
   let shown = false
