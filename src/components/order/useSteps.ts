@@ -29,14 +29,14 @@ export function useSteps(order: LoadedRecord<Order>, popups: Record<'log' | 'int
   const value = () => order.value!
 
   function change([ask, call, success]: Change) {
-    return useAction({ ask, call: () => call(value().orderId), success, done: order.load }).run
+    return useAction({ ask, call: () => call(value().orderId), success, reload: order.load }).run
   }
 
   const contractParties = () => ({ partaAccountId: value().createAccountId, partbAccountId: value().belongAccountId, orderId: value().orderId })
 
   /** Some orders are accepted by choosing a contract, on a screen of its own. */
   function acceptance(call: Change[1]) {
-    const { run: accept } = useAction({ call: () => call(value().orderId), success: '接单成功', done: order.load })
+    const { run: accept } = useAction({ call: () => call(value().orderId), success: '接单成功', reload: order.load })
     return useAction({
       ask: '确认接单？',
       call: () => getIsNeedContract(value().orderId),

@@ -153,8 +153,9 @@ export function retryProof(photo: ProofPhoto) {
 
 /** Sends what is left; tells why the transport can't go on without it. */
 export async function proofProblem(waybillNo: Id, step: ProofStep) {
+  const none = `请上传${sheets[step].name}`
   if (!proofsOf(waybillNo, step).length)
-    return `请上传${sheets[step].name}`
+    return none
   const missing = () => proofsOf(waybillNo, step).filter(({ path }) => !path)
   // What was refused may pass by now, after a new sign-in for instance.
   missing().forEach(photo => photo.refusal = undefined)
@@ -163,7 +164,10 @@ export async function proofProblem(waybillNo: Id, step: ProofStep) {
   const [refused] = missing().filter(({ refusal }) => refusal)
   if (refused)
     return refused.refusal
-  return missing().length ? `${missing().length}张照片还未上传，已保存在手机中，信号恢复后自动续传` : undefined
+  if (missing().length)
+    return `${missing().length}张照片还未上传，已保存在手机中，信号恢复后自动续传`
+  // They may have been removed meanwhile.
+  return proofsOf(waybillNo, step).length ? undefined : none
 }
 
 export function attachmentsOf(waybillNo: Id, step: ProofStep): ProofAttachment[] {
