@@ -14,6 +14,9 @@ type Rows = FormField[]
 
 export const positive = (message: string) => [must(value => Number(value) > 0, message)]
 
+/** Less than a fen can't be paid. */
+export const wholeFen = must(price => /^\d*(?:\.\d{0,2})?$/.test(String(price)), '价格最多两位小数')
+
 export const contactRows: Rows = [
   { key: 'contacts', label: '联系人' },
   { key: 'contactMobile', label: '联系人电话', kind: 'mobile' },
@@ -42,7 +45,7 @@ export function amountRow(values: SourceTerms): FormField {
 export function priceRows(values: SourceTerms): Rows {
   return [
     { key: 'cftType', label: '需求类型', kind: 'radio', options: [{ label: '定价', value: 0 }, { label: '竞价', value: 1 }] },
-    { key: 'totalPrice', label: '总价', kind: 'decimal', required: true, rule: [...positive('总价需大于0'), must(() => Boolean(values.unitCode), '请选择价格单位')] },
+    { key: 'totalPrice', label: '总价', kind: 'decimal', required: true, rule: [...positive('总价需大于0'), wholeFen, must(() => Boolean(values.unitCode), '请选择价格单位')] },
   ]
 }
 
