@@ -5,6 +5,7 @@ import type { Days } from '@/orlet/ui/choose'
 import { dayRange } from '@/orlet/helper/date'
 import { usePagination } from '@/orlet/hooks/usePagination'
 import { useEvent } from '@/orlet/platform/events'
+import { onShow } from '@/orlet/platform/pageStack'
 
 /** What every list of appointments can be narrowed by; each adds its own. */
 export interface AppointmentQuery {
@@ -24,6 +25,6 @@ export function useAppointments<Row, Query extends AppointmentQuery = Appointmen
   })
   const reload = () => void paging.getDataList(1)
   useEvent('reloadList', reload)
-  reload()
+  onShow(reload)
   return paging
 }

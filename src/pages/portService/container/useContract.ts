@@ -13,6 +13,8 @@ export function useContract(operation: Ref<Operation>, zyplace: string) {
   /** What the form shows of it beside the fee; nothing before the first look-up. */
   const contract = reactive({ shown: false, loading: false, info: '' })
   let latest = 0
+  /** Numbers that look-ups have written, and what from: they go with it. */
+  let found: { by?: 'entrustNo' | 'billno' | 'boxes', entrustNo?: string, billno?: string } = {}
 
   /** Whether its answers are still wanted. */
   function begin(own: Operation) {
@@ -36,6 +38,7 @@ export function useContract(operation: Ref<Operation>, zyplace: string) {
       own.billno = bill || own.billno
     else
       own.entrustNo = contractno || undefined
+    found = { by: own.entrustNo === found.entrustNo ? found.by : by, entrustNo: own.entrustNo, billno: own.billno }
     if (!own.entrustNo)
       return
     const fee = await appointCharging({ entrustNo: own.entrustNo, vessel, voyage, billno: bill, ctnnum: own.ctnNum, isfoodbox: own.markFoodBox, zyplace }).catch(() => undefined)
@@ -45,6 +48,10 @@ export function useContract(operation: Ref<Operation>, zyplace: string) {
 
   async function lookUp(by: 'entrustNo' | 'billno') {
     const own = operation.value
+    if (by === 'billno' && found.by === 'billno' && own.entrustNo === found.entrustNo && own.billno !== found.billno)
+      own.entrustNo = undefined
+    if (by === 'entrustNo' && own.entrustNo !== found.entrustNo && own.billno === found.billno)
+      own.billno = undefined
     // The entrust number says more.
     if (by === 'billno' && own.entrustNo)
       return
@@ -64,6 +71,11 @@ export function useContract(operation: Ref<Operation>, zyplace: string) {
   /** An empty box that is brought in tells its entrust number. */
   async function findByBoxes() {
     const own = operation.value
+    if (found.by === 'boxes' && own.entrustNo === found.entrustNo) {
+      Object.assign(own, { entrustNo: undefined, billno: undefined, amount: undefined })
+      contract.shown = false
+      found = {}
+    }
     const [ctnNo1, ctnNo2] = [own.ctnNo1, own.ctnNum === 2 ? own.ctnNo2 : ''].map(number => number.length === 11 ? number : undefined)
     if (own.zyType !== '04' || own.entrustNo || !(ctnNo1 || ctnNo2))
       return
@@ -72,6 +84,7 @@ export function useContract(operation: Ref<Operation>, zyplace: string) {
     if (!isWanted() || !isOk(reply) || !reply.data?.contractno)
       return
     own.entrustNo = reply.data.contractno
+    found = { by: 'boxes', entrustNo: own.entrustNo }
     await lookUp('entrustNo')
   }
 
