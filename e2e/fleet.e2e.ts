@@ -143,3 +143,14 @@ it('invites a driver and removes one', async () => {
   await page.getByText('确定', { exact: true }).click()
   await screen(page).getByText('13900002001').waitFor({ state: 'detached' })
 })
+
+it('returns to the form when a picking screen was loaded anew', async () => {
+  const page = await openSignedIn('fleet', '/pages/index/app/driver/addcars')
+  await fill(page, 'contacts', '王调度')
+  await row(page, 'vehicleTypeCode').locator('.van-field').click()
+  await screen(page).getByText('厢式货车', { exact: true }).waitFor()
+  await page.reload()
+  await screen(page).getByText('已恢复上次填写的内容').waitFor()
+  await choose(page, 'vehicleTypeCode', '厢式货车')
+  await expect.poll(() => row(page, 'vehicleTypeCode').locator('input').inputValue()).toBe('厢式货车')
+})

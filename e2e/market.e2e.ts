@@ -24,6 +24,7 @@ async function chooseArea(page: Page, key: string, ...names: string[]) {
   for (const [level, name] of names.entries())
     await page.locator('.van-cascader .van-tab__panel').nth(level).getByText(name, { exact: true }).click()
   await page.locator('.van-cascader').waitFor({ state: 'detached' })
+  expect(await row(page, key).locator('input, textarea').inputValue()).toContain(names.at(-1))
 }
 async function pickLorry(page: Page) {
   await row(page, 'vehicleCode').locator('.van-field').click()
