@@ -4,7 +4,6 @@ import type { PageQuery } from '@/orlet/hooks/usePagination'
 import type { Days } from '@/orlet/ui/choose'
 import { dayRange } from '@/orlet/helper/date'
 import { usePagination } from '@/orlet/hooks/usePagination'
-import { useEvent } from '@/orlet/platform/events'
 import { onShow } from '@/orlet/platform/pageStack'
 
 /** What every list of appointments can be narrowed by; each adds its own. */
@@ -13,7 +12,7 @@ export interface AppointmentQuery {
   days?: Days
 }
 
-/** The rows of an `AppointmentList`: asked for when the screen opens and whenever some screen has changed a record. */
+/** The rows of an `AppointmentList`: asked for each time the screen comes to the front: another one may have changed a record. */
 export function useAppointments<Row, Query extends AppointmentQuery = AppointmentQuery>(
   page: (query: PageQuery & Omit<Query, 'days'> & { startTime?: string, endTime?: string }) => Promise<ApiReply<Page<Row>>>,
   { query = {} as Query, size }: { query?: Query, size?: number } = {},
@@ -23,8 +22,6 @@ export function useAppointments<Row, Query extends AppointmentQuery = Appointmen
     size,
     pageList: ({ days, ...rest }) => page({ ...rest, ...dayRange(days) }),
   })
-  const reload = () => void paging.getDataList(1)
-  useEvent('reloadList', reload)
-  onShow(reload)
+  onShow(() => void paging.getDataList(1))
   return paging
 }
