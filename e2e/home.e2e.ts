@@ -8,7 +8,8 @@ it('shows prices, sales and the functions of a company, and brings a clerk to th
   const home = screen(page)
   await home.getByRole('button', { name: '司机管理' }).waitFor()
   const goods = home.locator('.goods-grid li')
-  await goods.first().getByRole('button').first().waitFor()
+  // The lower ones are drawn a moment later.
+  await goods.nth(7).getByText('人购买').waitFor({ state: 'attached' })
   const texts = (await goods.allTextContents()).map(text => text.replace(/\s+/g, ' '))
   expect(texts[0]).toMatch(/￥ 2,680\.00起\s*1,280\+人购买/)
   expect(texts[6]).toMatch(/￥ 面议\s*40人购买/)
