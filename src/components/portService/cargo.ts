@@ -71,7 +71,7 @@ export function visitRows({ appointNo, createTime, zyplaceName }: CargoAppointme
 
 export const isDeparting = (status: string) => /^[3-8]$/.test(status)
 
-export function useCancellation(family: CargoFamily, done: () => unknown) {
+export function useCancellation(family: CargoFamily, reload: () => unknown) {
   return useAction({
     ask: '确认要作废该预约吗?',
     loading: '作废中',
@@ -79,6 +79,6 @@ export function useCancellation(family: CargoFamily, done: () => unknown) {
     success: '作废成功',
     fallback: '作废失败',
     failureAs: 'modal',
-    done,
+    reload,
   }).run
 }

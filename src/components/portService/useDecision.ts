@@ -2,11 +2,11 @@ import type { ApiReply } from '@/orlet/api/request'
 import { useAction } from '@/orlet/hooks/useAction'
 import { back } from '@/orlet/router'
 
-/** What a company decides about an appointment: "确认", "驳回" or "放行". Unless told otherwise, the screen closes. */
+/** What a company decides about an appointment: "确认", "驳回" or "放行". A success closes the screen unless it `stays`. */
 export function useDecision<Args extends unknown[]>(
   word: string,
   call: (...args: Args) => Promise<ApiReply<unknown>>,
-  { ask = `是否${word}该预约?`, done, leave = () => back() }: { ask?: string, done?: () => unknown, leave?: () => unknown } = {},
+  { ask = `是否${word}该预约?`, reload, stays = false }: { ask?: string, reload: () => unknown, stays?: boolean },
 ) {
-  return useAction({ ask, loading: `${word}中`, call, success: `${word}成功`, fallback: `${word}失败`, failureAs: 'modal', done: () => done?.(), leave: () => leave() }).run
+  return useAction({ ask, loading: `${word}中`, call, success: `${word}成功`, fallback: `${word}失败`, failureAs: 'modal', reload, leave: stays ? undefined : () => back() }).run
 }

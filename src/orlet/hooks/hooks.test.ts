@@ -10,6 +10,7 @@ import { navigateTo, pageKey, reLaunch } from '../platform/pageStack'
 import { getDictData } from './getDictData'
 import { useAction } from './useAction'
 import { usePagination } from './usePagination'
+import { useRecord } from './useRecord'
 
 vi.mock('../platform/dialogs', () => ({ toast: vi.fn(async () => {}) }))
 
@@ -53,6 +54,25 @@ it.each([[true, 1], [false, 0]])('leads on only from the screen that asked (%s)'
     reLaunch(homePage)
   expect(await running).toBe(true)
   expect(leave).toHaveBeenCalledTimes(times)
+})
+
+it.each(['refuse', 'odd', 'drop'] as const)('tells once that a record could not be loaded anew (%s)', async (kind) => {
+  const call = vi.fn((): Promise<ApiReply<any>> => apiRequest({ url: '/record' })).mockResolvedValueOnce({ code: 0, data: { id: 1 } })
+  const record = onScreen(() => useRecord(call))
+  await record.load()
+  planFailure({ path: '/record', kind, msg: '无权查看' })
+  await record.load()
+  expect(record.value).toEqual({ id: 1 })
+  expect(toast).toHaveBeenCalledTimes(1)
+})
+
+it.each(['refuse', 'odd'] as const)('leaves no rows of a list that was refused (%s)', async (kind) => {
+  const pageList = vi.fn((): Promise<ApiReply<any>> => apiRequest({ url: '/rows' })).mockResolvedValueOnce({ code: 0, data: { records: [1], total: 1 } })
+  const paging = onScreen(() => usePagination({ pageList }))
+  await paging.getDataList(1)
+  planFailure({ path: '/rows', kind, msg: '无权查看' })
+  await paging.getDataList(1)
+  expect([paging.list, paging.failure]).toEqual([[], '无权查看'])
 })
 
 it('keeps the rows of all pages when the list is loaded anew', async () => {

@@ -47,20 +47,19 @@ export function usePagination<Row, Filter extends object = object>({ queryForm =
     loading.value = true
     status.value = page > 1 ? 'loading' : 'more'
     let reply: ApiReply<Page<Row>>
-    let refusal: unknown
     try {
       const ask = () => pageList({ current: page, size: size * pages, ...filter })
       // Above rows that stay, a failure would show out of sight.
       reply = await (page === 1 && list.value.length ? ask() : untold(ask))
     }
-    catch (error) {
-      refusal = error
+    catch (refusal) {
+      reply = refusal as ApiReply<never>
     }
     if (request !== latest)
       return
     loading.value = false
     if (!isOk(reply)) {
-      failure.value = (refusal ?? reply) === undefined ? expiredText : failureText(refusal ?? reply)
+      failure.value = reply === undefined ? expiredText : failureText(reply)
       status.value = 'more'
       // A refusal of the whole list leaves nothing to show; a lost connection does.
       if (reply && page === 1) {

@@ -1,6 +1,7 @@
 import type { ApiReply } from '../api/request'
 import { reactive, watch } from 'vue'
-import { expiredText, failureText, isOk, untold } from '../api/request'
+import { expiredText, failuresTold, failureText, isOk, untold } from '../api/request'
+import { toast } from '../platform/dialogs'
 
 export interface LoadedRecord<T> {
   /** Nothing until it is here, null when the gateway has none. */
@@ -22,14 +23,19 @@ export function useRecord<T>(call: () => Promise<ApiReply<T | null>>, fallback?:
     async load() {
       const own = ++latest
       record.failure = undefined
-      // Behind a value that stays, a failure would show nowhere.
-      const reply = await (record.value ? call() : untold(call)).catch((refusal: ApiReply<null>) => refusal)
+      const stays = Boolean(record.value)
+      const toldBefore = failuresTold()
+      const reply = await (stays ? call() : untold(call)).catch((refusal: ApiReply<null>) => refusal)
       if (own !== latest)
         return
-      if (isOk(reply))
+      if (isOk(reply)) {
         record.value = reply.data ?? null
-      else
-        record.failure = reply === undefined ? expiredText : failureText(reply, fallback)
+        return
+      }
+      record.failure = reply === undefined ? expiredText : failureText(reply, fallback)
+      // Behind a value that stays, a failure shows nowhere, and refusals are not told by the request.
+      if (stays && reply && failuresTold() === toldBefore)
+        void toast(record.failure)
     },
     anew() {
       record.value = undefined

@@ -11,7 +11,7 @@ export function customerName({ partnerRelationship, buyerAccountName, sellerAcco
   return partnerRelationship === 'PROVIDER' ? buyerAccountName : sellerAccountName
 }
 
-export function useCustomerRemoval(after: { done?: () => unknown, leave?: () => unknown }) {
+export function useCustomerRemoval(after: { reload?: () => unknown, leave?: () => unknown }) {
   return useAction({
     ask: { title: '删除客户信息', content: '确认删除当前客户信息吗？' },
     call: (id: string) => delObjs([id]),
