@@ -21,6 +21,18 @@ function gatewayReminder(): Plugin {
   }
 }
 
+/** The splash paints without waiting for the styles, the scripts still wait for them. */
+function splashFirst(): Plugin {
+  return {
+    name: 'splash-first',
+    apply: 'build',
+    transformIndexHtml: {
+      order: 'post',
+      handler: html => html.replace(/(<link rel="stylesheet"[^>]*>)(.*)(?=<\/body>)/s, '$2$1'),
+    },
+  }
+}
+
 export default defineConfig({
   base: './',
   // No component is written with the options API, the library's own included.
@@ -31,6 +43,7 @@ export default defineConfig({
     components({ dirs: [], dts: false, resolvers: [VantResolver()] }),
     sandboxGateway(),
     gatewayReminder(),
+    splashFirst(),
     sharedFiles(),
   ],
   server: { port: 5173 },
@@ -38,9 +51,18 @@ export default defineConfig({
   optimizeDeps: { entries: ['index.html', 'src/**/*.vue'], exclude: ['vant'] },
   build: {
     target: 'es2022',
+    // A sheet that comes with a screen would lay out the whole document anew.
+    cssCodeSplit: false,
     chunkSizeWarningLimit: 600,
     // The table of all screens names each of their files: it is half as long with short names, each written once.
     modulePreload: { resolveDependencies: (own, files) => files.filter(file => file !== own) },
-    rolldownOptions: { output: { chunkFileNames: 'assets/[hash].js', assetFileNames: 'assets/[hash][extname]' } },
+    rolldownOptions: {
+      output: {
+        chunkFileNames: 'assets/[hash].js',
+        assetFileNames: 'assets/[hash][extname]',
+        // The browser compiles a screen while it loads, beside the page's own work, and not when it opens.
+        postBanner: '//# allFunctionsCalledOnLoad',
+      },
+    },
   },
 })

@@ -24,9 +24,8 @@ export function loadAhead() {
       void load(link.dataset.path!)
   }, { passive: true })
 
-  watch(topPage, async (page, before) => {
-    // The start has work of its own for some seconds.
-    await pause(before ? 1000 : 6000)
+  watch(topPage, async (page) => {
+    await pause(1000)
     if (sparesData())
       return
     for (const path of new Set([...links(), ...await neighbours(page!.path)])) {

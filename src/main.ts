@@ -9,10 +9,8 @@ import { pinia } from './orlet/store'
 import { permissionDirective } from './orlet/utils/permissionDirective'
 import { preloadScreens } from './pageViews'
 import { loadVendors } from './vendors'
-// Controls set their variables on the whole document: those that come to the painted home page would lay it out anew.
-import 'vant/es/pull-refresh/style'
-import 'vant/es/swipe/style'
-import 'vant/es/swipe-item/style'
+// What the controls set for the whole document comes first: ours outweighs it.
+import 'vant/es/style/base.css'
 import './styles/main.css'
 
 async function start() {

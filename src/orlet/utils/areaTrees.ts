@@ -1,5 +1,6 @@
 import { areaList } from '../api/address'
 import { isOk } from '../api/request'
+import { screenPainted } from '../platform/screen'
 import { storage } from '../platform/storage'
 
 /** Fetches the areas that all area pickers read, unless this phone has them. */
@@ -9,6 +10,9 @@ export async function fillAreaTrees() {
   const reply = await areaList().catch(() => undefined)
   if (!isOk(reply) || !reply.data)
     return
+  // Reading and writing such long lists takes a while: taps are answered between.
+  await screenPainted()
   storage.set('countryData', reply.data)
+  await screenPainted()
   storage.set('cityData', reply.data.find(({ countryCode }) => countryCode === 'CN')?.list ?? [])
 }
