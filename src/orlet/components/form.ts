@@ -9,12 +9,13 @@ type TextKind = 'text' | 'mobile' | 'digits' | 'decimal' | 'textarea' | 'passwor
 
 /**
  * What may stand in a field follows from its type: a number is never typed, only chosen. "several" holds codes
- * joined by ","; "photo" a stored path; "chips" can be taken back with a second tap; "pick" shows what `choose` brings;
+ * joined by ","; "photo" a stored path; "chips" can be taken back with a second tap unless one is required; "stepper" counts from 1; "pick" shows what `choose` brings;
  * "custom" is drawn by the form's slot of the field's key.
  */
 type Kind<Value> = 'select' | 'radio' | 'pick' | 'custom'
   | (string extends Value ? TextKind | 'several' | 'day' | 'moment' | 'photo' : never)
-  | (undefined extends Value ? 'chips' : never)
+  | 'chips'
+  | (number extends Value ? 'stepper' : never)
   | (Days extends Value ? 'days' : never)
   | (boolean extends Value ? 'switch' : never)
 
