@@ -1,6 +1,6 @@
 import { existsSync } from 'node:fs'
 import { expect, it } from 'vitest'
-import { iconAddress } from '../../src/components/index/shortcuts'
+import { iconAddress } from '../../src/pages/index/shortcuts'
 import { pageMetaTable } from '../../src/orlet/config/pages'
 import { menuOf } from './applications'
 import { users } from './users'

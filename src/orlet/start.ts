@@ -1,6 +1,7 @@
 import { watch } from 'vue'
 import { session } from './api/request'
 import { userPage } from './config/pages'
+import { connectMessaging, messaging, NimInit, storedImCredentials } from './messaging/messaging'
 import { modal, preloadDialogs } from './platform/dialogs'
 import { drafts } from './platform/drafts'
 import { emitEvent, listenEvent } from './platform/events'
@@ -13,7 +14,6 @@ import { openLogin } from './router'
 import { useAppStore } from './store/app'
 import { tokenTimer, useUserStore } from './store/user'
 import { fetchArticleToken } from './utils/articles'
-import { connectMessaging, messaging, NimInit, storedImCredentials } from './utils/messaging'
 
 /** The route-planning dialogue sets `shouldStartVoiceInput` after it has spoken. */
 export const globalData = { NimInit, shouldStartVoiceInput: false }
@@ -64,7 +64,7 @@ function startPushService() {
 function startLater() {
   preloadDialogs()
   drafts.prepare()
-  void import('./utils/noticeStream').then(({ followNotices }) => followNotices()).catch(() => {})
+  void import('./messaging/noticeStream').then(({ followNotices }) => followNotices()).catch(() => {})
   void import('./utils/checkUpdate/call-check-version').then(({ callCheckVersion }) => callCheckVersion()).catch(() => {})
 }
 

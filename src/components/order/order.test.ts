@@ -1,7 +1,8 @@
 import type { WaybillTab } from '@/orlet/api/order'
 import { expect, it } from 'vitest'
+import { modeName } from '@/components/trade/words'
 import { bytesToSize, kindOf } from './attachments'
-import { lineText, modeName, segmentsOf, stopsOf, totalText, waybillPrice } from './order'
+import { lineText, segmentsOf, stopsOf, totalText, waybillPrice } from './order'
 import { canFollowUp, tradeOf } from './trade'
 
 const start = { startCountryName: '中国', startAreaName: '天津', startName: '北港', businessType: 'L' }

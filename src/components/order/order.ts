@@ -1,32 +1,10 @@
 import type { FeeLine, RouteNode, ServiceOrder, TransportOrder, WaybillTab } from '@/orlet/api/order'
 import type { Amount } from '@/orlet/helper/money'
+import { join, modeName } from '@/components/trade/words'
 import { fenToYuan, unitConversion, verifyNumberComma } from '@/orlet/helper/money'
 
 /** What the details read; which fields are there follows from the kind of order. */
 export type Order = Partial<Omit<TransportOrder, keyof ServiceOrder> & ServiceOrder> & Pick<TransportOrder, 'orderId' | 'status' | 'confirmStatus'>
-
-export const transportModes: Record<string, string> = { L: '公路运输', T: '铁路运输', W: '海运运输', R: '内河运输', A: '航空运输', M: '多式联运' }
-export const businessTypes: Record<string, string> = {
-  ...transportModes,
-  Z: '绑扎',
-  X: '洗箱',
-  G: '装卸',
-  C: '仓储',
-  B: '报关',
-  S: '铅封',
-  D: '代理',
-  P: '包装',
-  I: '保险',
-  ZX: '咨询',
-}
-
-/** As order information and waybills call it. */
-export const modeName = (code = '') => code === 'A' ? '空运运输' : transportModes[code] ?? code
-export const cargoName = (code?: string) => code === 'C' ? '集装箱' : '散件杂'
-
-export const join = (names: unknown[], between = ' ') => names.filter(Boolean).join(between)
-/** The gateway's moments, cut to the day. */
-export const dayOf = (time = '') => time.split(' ')[0]!
 
 /** "￥2680.00"; a total of -1 follows the real carriage. */
 export function totalText(fen?: Amount, currencyCode?: string) {

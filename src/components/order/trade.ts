@@ -1,6 +1,6 @@
 import type { Review } from '@/orlet/api/comment'
+import { businessTypes, cargoName, join } from '@/components/trade/words'
 import { parseJson } from '@/orlet/platform/json'
-import { businessTypes, cargoName, join } from './order'
 
 /** The trade behind a review; `detail` is a text from elsewhere, which may be anything. */
 export function tradeOf({ detail, cargoList, category, businessType = '' }: Partial<Review>) {

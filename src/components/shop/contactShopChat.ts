@@ -3,8 +3,8 @@ import type { ApiReply } from '@/orlet/api/request'
 import { isOk } from '@/orlet/api/request'
 import shops from '@/orlet/api/shops'
 import { useAction } from '@/orlet/hooks/useAction'
+import { messaging } from '@/orlet/messaging/messaging'
 import { go } from '@/orlet/router'
-import { messaging } from '@/orlet/utils/messaging'
 
 /** One conversation is opened at a time, whichever screen asks. `find` tells its id. */
 const { run: openChat } = useAction({

@@ -1,5 +1,5 @@
 import type { Waybill, WaybillCargo, WaybillPrice } from '@/orlet/api/waybill'
-import { join } from '@/components/order/order'
+import { join } from '@/components/trade/words'
 import { fenToYuan } from '@/orlet/helper/money'
 import { dial } from '@/orlet/platform/device'
 import { modal } from '@/orlet/platform/dialogs'

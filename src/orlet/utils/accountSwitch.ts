@@ -2,10 +2,10 @@ import { isOk } from '../api/request'
 import { getAccounts, switchAccount } from '../api/user'
 import { userPage } from '../config/pages'
 import { useAction } from '../hooks/useAction'
+import { stopMessaging } from '../messaging/messaging'
 import { hideLoading, modal, showLoading, toast } from '../platform/dialogs'
 import { reLaunch } from '../platform/pageStack'
 import { useUserStore } from '../store/user'
-import { stopMessaging } from './messaging'
 
 export interface AccountOption {
   id: string

@@ -1,5 +1,5 @@
-import type { Shortcut } from '@/components/index/shortcuts'
 import type { AppMenu } from '@/orlet/api/app'
+import type { Shortcut } from '@/pages/index/shortcuts'
 import { computed, ref, shallowRef, watch } from 'vue'
 import appApi from '@/orlet/api/app'
 import { failureText, isOk, untold } from '@/orlet/api/request'

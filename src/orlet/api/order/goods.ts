@@ -1,0 +1,67 @@
+import type { Id } from '../endpoint'
+import { chosenPaths } from '../../config/chosenPaths'
+import { answer, body, GET, POST } from '../endpoint'
+
+/** An order of goods from the mall. */
+export interface GoodsOrder {
+  id: Id
+  order_sn: string
+  /** "unpaid", "closed" or another. */
+  status: string
+  pay_fee: string | number
+  pay_mode?: string
+  /** What the buyer may do, such as "comment". */
+  btns: string[]
+  items: GoodsOrderItem[]
+  ext: {
+    /** End of the time for paying; 0 is no limit. */
+    expired_time: number
+    /** Cash on delivery: "none", "disabled" or another when it is offered. */
+    offline_status: string
+  }
+}
+
+export interface GoodsOrderItem {
+  id: Id
+  btns: string[]
+  goods_image: string
+  goods_title: string
+  goods_sku_text: string
+  goods_price: string | number
+  goods_num: number
+}
+
+export interface GoodsComment {
+  item_id: Id
+  /** 1 to 5. */
+  level: number
+  content: string
+  images: string[]
+}
+
+export interface GoodsInvoice {
+  /** "unpaid", "waiting" or "finish". */
+  status: string
+  status_text: string
+  amount: string | number
+  /** "company" has a tax number. */
+  type: string
+  type_text: string
+  name: string
+  tax_no: string
+  invoice_amount: string | number
+  finish_time: string
+  create_time: string
+  download_urls?: string[]
+  order_items: Omit<GoodsOrderItem, 'btns'>[]
+  order: { status_text: string, order_sn: string, create_time: string }
+}
+
+const paths = chosenPaths.order
+
+/** Orders of goods; these answer with `error` in place of `code`. */
+export default {
+  detail: GET(paths.detail, answer<GoodsOrder>()),
+  comment: POST(paths.comment, body<{ comments: GoodsComment[] }>()),
+  invoice: GET(paths.invoice, answer<GoodsInvoice>()),
+}
