@@ -1,7 +1,7 @@
 import { existsSync } from 'node:fs'
 import { expect, it } from 'vitest'
-import { iconAddress } from '../../src/pages/index/shortcuts'
 import { pageMetaTable } from '../../src/orlet/config/pages'
+import { iconAddress } from '../../src/pages/index/shortcuts'
 import { menuOf } from './applications'
 import { users } from './users'
 

@@ -30,11 +30,11 @@ const keys = ['orderId', 'orderTransportId']
 const accepted = { from: [1], to: move('接单', 2) }
 
 export default (app: Hono) => {
-  const list = (path: string, rows: Order[], own: 'createAccountId' | 'belongAccountId') =>
-    app.get(path, c => c.json(page(c, rows.filter(row => row[own] === accountOf(c)?.accountId))))
+  const list = (path: string, rows: Order[], own: 'createAccountId' | 'belongAccountId', isListed: (row: any) => boolean = () => true) =>
+    app.get(path, c => c.json(page(c, rows.filter(row => isListed(row) && row[own] === accountOf(c)?.accountId))))
   list('/order/orderTransport/getBuyerOrderMainPage', orders, 'createAccountId')
   list('/order/orderTransport/getSellerOrderMainPage', orders, 'belongAccountId')
-  list('/order/orderTransport/getBuyerRoutePlanOrderPage', orders.filter(({ isRoutePlan }) => isRoutePlan), 'createAccountId')
+  list('/order/orderTransport/getBuyerRoutePlanOrderPage', orders, 'createAccountId', ({ isRoutePlan }) => isRoutePlan)
   list('/order/orderTransport/getSellerOrderTransportPage', subOrders, 'belongAccountId')
   list('/order/orderService/getBuyerOrderPage', serviceOrders, 'createAccountId')
   list('/order/orderService/getSellerOrderPage', serviceOrders, 'belongAccountId')
