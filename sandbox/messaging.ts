@@ -1,86 +1,187 @@
-import type { ImMessage, ImService, ImStore, OutgoingMessage } from '../src/orlet/platform/vendors'
+import type { ImClient, ImCredentials, ImDraft, ImMessage, ImService, ImStore, OutgoingMessage } from '../src/orlet/platform/imService'
+import type { MessagingEvent } from './services/messaging'
 import { reactive } from 'vue'
 
-/** Plays the messaging service: two conversations, a partner who answers, and a refusal for messages with "失败". */
-
-const own = 'im1002'
-const people: Record<string, string> = { im1002: '王调度-顺达', im1003: '李经理-海河贸易', im1006: '周理货' }
-const minute = 60_000
-let last = 0
-
-function message(from: string, minutesAgo: number, content: Partial<ImMessage>): ImMessage {
-  last += 1
-  return { idClient: `m${last}`, idServer: `s${last}`, from, to: 't1', scene: 'team', time: Date.now() - minutesAgo * minute, type: 'text', status: 'sent', ...content }
+/**
+ * The messaging service's kit: what one window knows of the service in `services/messaging.ts`.
+ * Two windows with two sample users talk to each other.
+ */
+interface Link extends ImClient {
+  account: string
+  listen: (events: { open: () => void, lost: () => void, message: (event: MessagingEvent) => void }) => void
 }
 
-const picture = '/sandbox/gateway/admin/picture/yard-1'
-function recent() {
-  return [
-    message('im1003', 1500, { body: '早上好[开心]，津港到石家庄的 40HQ 今天还能提箱吗？' }),
-    message(own, 1499, { body: '可以，@李经理 提箱单发我，详情见 https://example.com/price 。', ext: JSON.stringify({ yxAitMsg: { im1003: { text: '@李经理', segments: [] } } }) }),
-    message('im1003', 62, { type: 'image', attach: { url: picture, name: 'yard.svg' } }),
-    message('im1003', 61, { type: 'file', attach: { url: picture, name: '提箱单-20260418.xlsx', ext: 'xlsx', size: 48_213 } }),
-    message('im1003', 60, { type: 'custom', attach: { type: 1, data: { skuId: '4001', imgUrl: '/admin/picture/truck-0', skuName: '津港—石家庄 40HQ 重箱公路直达，当日提箱次日送达', unit: '￥', price: '2,680.00', category: 1 } } }),
-    message(own, 30, { type: 'custom', attach: { type: 2, data: { belongAccountId: '2002', category: 1, orderId: '20260418000123', createTime: '2026-04-18 09:12:00', imgUrl: '/admin/picture/truck-1', skuName: '港区短驳，北港码头至河口场站', price: '380.00人民币', status: '待确认' } } }),
-    message('im1006', 4, { type: 'audio', attach: { dur: 7400, url: picture } }),
-    message(own, 2, { type: 'custom', attach: { type: 'reCallMsg', canEdit: true, oldBody: '明天上午提箱' } }),
-  ]
+function createClient({ account }: ImCredentials): Link {
+  let stream: EventSource | undefined
+  let timer: ReturnType<typeof setTimeout>
+  let version = ''
+  let events: Parameters<Link['listen']>[0]
+  function connect() {
+    stream?.close()
+    stream = new EventSource(`/sandbox/messaging/events?account=${account}&version=${version}`)
+    stream.onopen = () => events.open()
+    stream.onmessage = ({ data }) => {
+      const event: MessagingEvent = JSON.parse(data)
+      version = String(event.version)
+      events.message(event)
+    }
+    stream.onerror = lose
+  }
+  function lose() {
+    stream?.close()
+    events.lost()
+    clearTimeout(timer)
+    timer = setTimeout(connect, 1500)
+  }
+  addEventListener('offline', lose)
+  return {
+    account,
+    connect,
+    listen: listeners => events = listeners,
+    disconnect() {
+      removeEventListener('offline', lose)
+      clearTimeout(timer)
+      stream?.close()
+    },
+    setBackground() {},
+  }
 }
 
-function createStore(_client: unknown, { sendMsgBefore }: { sendMsgBefore: (message: OutgoingMessage, type: string) => OutgoingMessage }): ImStore {
-  const lists = reactive<Record<string, ImMessage[]>>({ 'team-t1': recent() })
-  const later = (work: () => void, delay: number) => setTimeout(work, delay)
-  const store: ImStore = reactive({
-    account: own,
-    state: 'connected' as const,
-    connected: true,
-    unreadCount: 2,
-    selected: '',
-    async selectSession(id: string) { Object.assign(store, { selected: id }) },
-    messagesOf: (id: string) => lists[id] ??= [],
-    async loadEarlier(id: string, before?: ImMessage) {
-      await new Promise(resolve => later(() => resolve(0), 400))
-      const first = before?.time ?? Date.now()
-      if (first < Date.now() - 20 * 24 * 60 * minute)
-        return 0
-      const older = Array.from({ length: 15 }, (_, at) => message(at % 3 ? 'im1003' : own, 0, { time: first - (15 - at) * 40 * minute, body: `更早的消息 ${at + 1}：${'重箱到港，请安排提箱。'.repeat(at % 4 + 1)}` }))
-      lists[id]!.unshift(...older)
-      return older.length
+const recallWindow = 120_000
+
+function createStore(client: ImClient, { sendMsgBefore }: { sendMsgBefore: (message: OutgoingMessage, type: string) => OutgoingMessage }): ImStore {
+  const { account, listen } = client as Link
+  const lists = reactive(new Map<string, ImMessage[]>())
+  const files = new Map<string, Blob>()
+  const goneListeners = new Set<Parameters<ImStore['onTeamGone']>[0]>()
+  const view = reactive<MessagingEvent['view']>({ conversations: [], unreadCount: 0, people: [], friendAccounts: [], blacklist: [], mutelist: [], teams: [], members: [], notices: [], unreadNotices: 0 })
+  const own = reactive({ state: 'connecting' as ImStore['state'], selected: '' })
+
+  /** Rejects with the service's code, or with nothing to tell when the service was not reached. */
+  async function ask(operation: string, ...args: unknown[]) {
+    const reply = await fetch(`/sandbox/messaging/${operation}`, { method: 'POST', headers: { account }, body: args[0] instanceof Blob ? args[0] : JSON.stringify(args) })
+    const { code, data } = await reply.json()
+    return code ? Promise.reject({ code }) : data
+  }
+
+  function listOf(session: string) {
+    if (!lists.has(session))
+      lists.set(session, [])
+    return lists.get(session)!
+  }
+
+  /** A message's content changes only when it is taken back. */
+  function put(message: ImMessage) {
+    const list = listOf(message.sessionId)
+    const known = list.findLast(({ idClient }) => idClient === message.idClient)
+    if (!known)
+      list.splice(list.findLastIndex(({ time }) => time <= message.time) + 1, 0, message)
+    else if (message.attach?.type === 'beReCallMsg' && known.attach?.type !== 'reCallMsg')
+      Object.assign(known, message)
+  }
+
+  listen({
+    open: () => own.state = 'connected',
+    lost: () => own.state = navigator.onLine ? 'connecting' : 'disconnected',
+    message({ view: seen, messages, gone }) {
+      messages.forEach(put)
+      Object.assign(view, seen)
+      if (gone)
+        goneListeners.forEach(run => run(gone.teamId, gone.reason))
+      if (own.selected && view.conversations.find(({ id }) => id === own.selected)?.unread)
+        void ask('read', own.selected).catch(() => {})
     },
-    async send(id: string, draft: Partial<ImMessage>, file?: Blob) {
-      const [scene, to] = id.split(/-(.*)/s) as ['team', string]
-      const attach = file && { ...draft.attach, url: URL.createObjectURL(file) }
-      const index = lists[id]!.push({ ...message(own, 0, { ...draft, ...(attach && { attach }) }), ...sendMsgBefore(draft, draft.type!), scene, to, status: 'sending' }) - 1
-      const sent = lists[id]![index]!
-      return store.resend(sent)
+  })
+
+  async function deliver(message: ImMessage) {
+    Object.assign(message, { status: 'sending', refusal: undefined })
+    try {
+      const file = files.get(message.idClient)
+      const attach = file ? { ...message.attach, url: await ask('files', file) } : message.attach
+      const { idClient, type, body, ext } = message
+      const { idServer, time } = await ask('send', message.sessionId, { idClient, type, body, ext, attach })
+      files.delete(idClient)
+      Object.assign(message, { idServer, time, status: 'sent', attach: { ...message.attach, canRecall: true } })
+      setTimeout(() => message.attach!.canRecall = false, recallWindow)
+    }
+    catch (failure) {
+      const { code } = failure as { code?: number }
+      Object.assign(message, { status: code === 7101 ? 'refused' : 'sendFailed', refusal: code })
+      throw failure
+    }
+  }
+
+  const remote = ['deleteConversation', 'pinConversation', 'findMessages', 'applyFriend', 'findUser', 'deleteFriend', 'setBlacklisted', 'setMuted', 'createTeam', 'updateTeam', 'dismissTeam', 'leaveTeam', 'transferTeam', 'addMembers', 'removeMembers', 'addManagers', 'removeManagers', 'setNickInTeam', 'readNotices', 'answerNotice'] as const
+  const operations = Object.fromEntries(remote.map(name => [name, (...args: unknown[]) => ask(name, ...args)])) as unknown as Pick<ImStore, typeof remote[number]>
+
+  const userOf = (id: string) => view.people.find(one => one.account === id)
+  return {
+    ...operations,
+    account,
+    get state() { return own.state },
+    get selected() { return own.selected },
+    get conversations() { return view.conversations },
+    get unreadCount() { return view.unreadCount },
+    get blacklist() { return view.blacklist },
+    get mutelist() { return view.mutelist },
+    get teams() { return view.teams },
+    get notices() { return view.notices },
+    get unreadNotices() { return view.unreadNotices },
+    get me() { return userOf(account) ?? { account } },
+    get friends() { return view.people.filter(one => view.friendAccounts.includes(one.account) && !view.blacklist.includes(one.account)) },
+
+    async selectSession(id) {
+      own.selected = id
+      if (id)
+        await ask('read', id)
     },
-    resend: (sent: ImMessage) => new Promise<void>((resolve, reject) => later(() => {
-      sent.status = sent.body?.includes('失败') ? 'sendFailed' : 'sent'
-      if (sent.status === 'sendFailed')
-        return reject(new Error('refused'))
-      sent.attach = { ...sent.attach, canRecall: true }
-      later(() => lists[`${sent.scene}-${sent.to}`]!.push(message('im1003', 0, { body: '收到[好的]' })), 1200)
-      resolve()
-    }, 500)),
-    async recall(one: ImMessage) {
-      Object.assign(one, { type: 'custom', attach: { type: 'reCallMsg', canEdit: one.type === 'text', oldBody: one.body } })
+    messagesOf: id => lists.get(id) ?? [],
+    async loadEarlier(id, before) {
+      const earlier: ImMessage[] = await ask('history', id, before?.time)
+      earlier.forEach(put)
+      return earlier.length
     },
-    async remove(one: ImMessage) {
-      const list = lists[`${one.scene}-${one.to}`]!
-      list.splice(list.findIndex(({ idClient }) => idClient === one.idClient), 1)
+    async send(id, draft: ImDraft, file) {
+      const idClient = crypto.randomUUID()
+      const [scene, to] = id.split(/-(.*)/s) as [ImMessage['scene'], string]
+      if (file)
+        files.set(idClient, file)
+      const attach = file ? { ...draft.attach, url: URL.createObjectURL(file) } : draft.attach
+      const { type, body, ext } = sendMsgBefore({ ...draft, attach }, draft.type) as ImDraft
+      const list = listOf(id)
+      list.push({ idClient, sessionId: id, scene, to, from: account, time: Date.now(), type, body, ext, attach })
+      await deliver(list.at(-1)!)
     },
-    replyTo() {},
-    nameOf: (account: string) => people[account] ?? account,
-    teamOf: (teamId: string) => ({ teamId, name: '海河贸易询价群', memberNum: 3, serverExt: '{"sid":"3001"}' }),
-    clearConversations() {},
+    resend: deliver,
+    async recall(message) {
+      await ask('recall', message)
+      const { type, body } = message
+      Object.assign(message, { type: 'custom', attach: { type: 'reCallMsg', oldBody: body, canEdit: type === 'text' } })
+      setTimeout(() => message.attach!.canEdit = false, recallWindow)
+    },
+    async remove(message) {
+      if (message.status === 'sent')
+        await ask('remove', message)
+      const list = listOf(message.sessionId)
+      list.splice(list.indexOf(message), 1)
+    },
+
+    userOf,
+    nameOf: (id, teamId) => view.members.find(member => member.teamId === teamId && member.account === id)?.nickInTeam || userOf(id)?.nick || id,
+    isFriend: id => view.friendAccounts.includes(id),
+    async saveProfile(change, avatar) {
+      await ask('saveProfile', avatar ? { ...change, avatar: location.origin + await ask('files', avatar) } : change)
+    },
+    teamOf: id => view.teams.find(({ teamId }) => teamId === id),
+    membersOf: id => view.members.filter(({ teamId }) => teamId === id),
+    onTeamGone(listener) {
+      goneListeners.add(listener)
+      return () => goneListeners.delete(listener)
+    },
+    clearConversations: () => lists.clear(),
     destroy() {},
     forcedPushAccounts: () => '[]',
-  })
-  return store
+  }
 }
 
-export const messagingService: ImService = {
-  createClient: () => ({ connect() {}, disconnect() {}, setBackground() {} }),
-  createStore,
-  trackUsage() {},
-}
+export const messagingService: ImService = { createClient, createStore, trackUsage() {} }

@@ -42,6 +42,5 @@ export default (app: Hono) => {
   app.get('/sku/skuMain/public/page', c => c.json(page(c, goods)))
   app.post('/search/shopInfo/getByBusinessId', c => c.json(ok(shops)))
   app.get('/shop/shopInfo/getById/:id', c => c.json(ok(shops.find(({ id }) => id === c.req.param('id')) ?? null)))
-  app.get('/chat/imShopGroup/getByShopId', c => c.json(c.req.query('shopId') === '3006' ? ok(null, '该店铺暂未开通客服') : ok({ yxTeamId: `90${c.req.query('shopId')}` })))
   app.get('/sku/sysArea/list', c => c.json(ok(countries)))
 }

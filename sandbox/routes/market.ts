@@ -2,7 +2,6 @@ import type { Context, Hono } from 'hono'
 import { accountOf, dayFromNow, ok, page, refuse } from '../core'
 import { capacities, capacity, cargoSource, mainNodes, marketOrder, marketOrders, marketQuote, marketTags, modelsOfStandard, quotes, sources, standardsOfModel, units, vehicleModels, vehicleStandards } from '../data/market'
 import { ships } from '../data/ships'
-import { users } from '../data/users'
 import { vehicles } from '../data/vehicles'
 import { records } from '../records'
 
@@ -104,11 +103,6 @@ export default (app: Hono) => {
         return { status: 2 }
       },
     },
-  })
-
-  app.get('/chat/imShopGroup/getByAccountId', (c) => {
-    const isPerson = users.some(({ accounts }) => accounts.some(({ accountId, accountType }) => accountId === c.req.query('accountId') && accountType === 'P'))
-    return c.json(ok(isPerson ? { receiverAccid: 'im1003' } : { yxTeamId: 't1' }))
   })
 
   // Capacity

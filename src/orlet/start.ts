@@ -19,7 +19,7 @@ import { fetchArticleToken } from './utils/articles'
 export const globalData = { NimInit, shouldStartVoiceInput: false }
 
 async function startMessaging() {
-  if (messaging.store?.connected)
+  if (messaging.store?.state === 'connected')
     return
   const kept = storedImCredentials()
   if (kept)

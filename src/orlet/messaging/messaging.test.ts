@@ -1,4 +1,4 @@
-import type { ImCredentials, ImService } from '../platform/vendors'
+import type { ImCredentials, ImService } from '../platform/imService'
 import { createPinia, setActivePinia } from 'pinia'
 import { expect, it, vi } from 'vitest'
 import userApi from '../api/user'

@@ -1,4 +1,4 @@
-import type { ImClient, ImCredentials, ImStore, OutgoingMessage } from '../platform/vendors'
+import type { ImClient, ImCredentials, ImStore, OutgoingMessage } from '../platform/imService'
 import { shallowReactive } from 'vue'
 import { isOk } from '../api/request'
 import userApi from '../api/user'
