@@ -50,5 +50,12 @@ export const dicts: Record<string, DictEntry[]> = {
   app_path: entries('/pages/order/transport_detail TRANSPORT_ORDER', '/pages/market/goods/detail CARGO', '/pages/user/auth/human-info CERTIFICATION', '/pages/goods/index GOODS'),
   packing: entries('BOX 箱', 'BAG 袋', 'PALLET 托盘', 'BULK 裸装'),
   tax_points: entries('9 9%', '6 6%', '3 3%', '0 免税'),
-  business_type: entries('W 海运', 'R 内河', 'T 铁路', 'L 公路', 'A 空运'),
+  business_type: entries('W 海运', 'R 内河', 'T 铁路', 'L 公路', 'A 空运', 'S 服务'),
+  ivas_deduction_method: entries('TIMES 按次扣减', 'PERIOD 按期扣减'),
+  account_payment_status: entries('0 待确认', '1 已确认', '2 已驳回'),
+  payrecord_status: entries('0 待确认', '1 已确认', '2 已驳回'),
+  bill_status: entries('0 待确认', '1 已确认', '2 已驳回'),
+  bill_pay_status: entries('0 未支付', '1 部分支付', '2 已支付'),
+  bill_invoice_status: entries('0 未申请', '1 部分开票', '2 已开票'),
+  payment_means: entries('32 银行转账', '72 微信支付', '71 支付宝'),
 }

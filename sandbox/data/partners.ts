@@ -30,6 +30,11 @@ export const invoiceTitles = ['津港顺达车队', '津港顺达车队塘沽分
   receiptAccount: `62022100${String(31001 + at)}`,
   phone: '022-25780001',
   address: '临港路 18 号',
+  access: at % 2,
+  recipient: '王会计',
+  recipientContact: '13800002001',
+  recipientPostcode: '300450',
+  recipientAddress: '临港路 18 号 2 楼',
 }))
 
 export const chargeTypes = ['提箱费', '送箱费', '堆存费', '装卸费', '过磅费', '港口设施保安费', '长期卡工本费', '调箱门费', '熏蒸费', '查验移箱费', '停车费', '罐区作业费']

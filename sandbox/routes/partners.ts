@@ -1,7 +1,7 @@
 import type { Hono } from 'hono'
 import { accountOf, collection, ok, page } from '../core'
 import { drivers } from '../data/drivers'
-import { chargeTypes, invoiceTitles, partners, ports } from '../data/partners'
+import { chargeTypes, partners, ports } from '../data/partners'
 
 export default (app: Hono) => {
   const partner = '/harbor/appoint/partner'
@@ -10,7 +10,6 @@ export default (app: Hono) => {
   collection(app, partner, partners)
 
   app.get('/industry/driverManagement/getDriversList', c => c.json(ok(drivers.filter(({ accountId }) => accountId === accountOf(c)?.accountId))))
-  app.get('/settlement/compInvoice/getCompInvoicePage', c => c.json(page(c, invoiceTitles)))
   app.get('/settlement/invoiceChargeType/page', c => c.json(page(c, chargeTypes)))
   app.get('/sku/sysMainNode/list', c => c.json(ok(ports.filter(({ nodeType }) => nodeType === c.req.query('nodeType')))))
 }

@@ -2,7 +2,9 @@ import type { Hono } from 'hono'
 import type { User } from '../data/users'
 import { cfb } from '@noble/ciphers/aes.js'
 import { accountOf, idOf, issueToken, ok, readToken, refuse, userOf } from '../core'
+import { openBooks } from '../data/addedServices'
 import { users } from '../data/users'
+import { yuan } from '../data/wallet'
 import { takeCaptcha } from './captcha'
 
 /** The same setting as the client's. */
@@ -104,7 +106,8 @@ export default (app: Hono) => {
     if (!user)
       return c.json(refuse('', 424), 424 as 400)
     const { accounts, password, ...sysUser } = user
-    return c.json(ok({ sysUser: { ...sysUser, nickname: user.name || user.username }, roles: [], personCertifyFlag: user.personCertifyFlag, ...accountOf(c) }))
+    const { balance, commission } = openBooks(user.accountId)
+    return c.json(ok({ sysUser: { ...sysUser, nickname: user.name || user.username, money: yuan(balance), commission: yuan(commission) }, roles: [], personCertifyFlag: user.personCertifyFlag, ...accountOf(c) }))
   })
   app.get('/admin/user/nimInfo', (c) => {
     const user = userOf(c)
