@@ -111,6 +111,31 @@ it('trades cargo from the posting to the adopted quote', async () => {
   await fleet.waitForURL('**/pages/market/order/driver_detail?cftId=*')
 }, 60_000)
 
+it('holds a changed quote to its source, and adopts what the carrier asks by now', async () => {
+  const shipper = await openSignedIn('shipper', '/pages/market/goods/my_goods')
+  await screen(shipper).locator('.ui-card', { hasText: '热轧钢卷' }).first().getByRole('button', { name: '详情' }).click()
+  await tap(shipper, '查看报价')
+  await screen(shipper).getByText('92.00').waitFor()
+
+  const driver = await openSignedIn('driver', '/pages/market/order/myQuote')
+  await screen(driver).locator('.ui-card', { hasText: '92.00' }).getByRole('button', { name: '修改' }).click()
+  await type(driver, 'totalPrice', '100.01')
+  await type(driver, 'totalWeight', '321')
+  await tap(driver, '确认报价')
+  await told(driver, '报价不能高于最大价格')
+  await screen(driver).getByText('抢单重量不能超过货源重量').waitFor()
+  await type(driver, 'totalPrice', '99.5')
+  await type(driver, 'totalWeight', '60')
+  await tap(driver, '确认报价')
+  await told(driver, '修改成功')
+
+  await tap(shipper, '采用')
+  await row(shipper, 'totalWeight').waitFor()
+  expect(await row(shipper, 'totalWeight').locator('input').inputValue()).toBe('60')
+  await expect.poll(() => screen(shipper).getByRole('textbox', { name: '价格' }).inputValue()).toContain('99.50')
+  await screen(shipper).locator('.market-card__price', { hasText: '99.50' }).waitFor()
+})
+
 it('keeps what the market was narrowed to, and forgets lorries when ships are asked for', async () => {
   const page = await openSignedIn('driver', '/pages/market/goods/list')
   const asked = (filter: string) => page.waitForRequest(request => request.url().includes('/checkSource/page') && request.url().includes(filter)).then(request => Object.fromEntries(new URL(request.url()).searchParams))

@@ -1,6 +1,7 @@
 import type { Id } from '@/orlet/api/endpoint'
-import type { Quote } from '@/orlet/api/order'
-import { closeBidding } from '@/orlet/api/order'
+import type { CargoSource, Quote } from '@/orlet/api/order'
+import { reactive } from 'vue'
+import { closeBidding, getSupplyDetails } from '@/orlet/api/order'
 import { useAction } from '@/orlet/hooks/useAction'
 import { go } from '@/orlet/router'
 
@@ -15,6 +16,21 @@ const statuses: Record<number, { tone: string, all: string, own: string, receive
 }
 export function quoteStatus({ status }: Quote, reader: 'all' | 'own' | 'received') {
   return { status: statuses[status]?.[reader], tone: statuses[status]?.tone }
+}
+
+/** What `QuotedPrice` shows from a list of own quotes. The source comes first: it may have changed since. */
+export function useQuotePopup() {
+  const popup = reactive<{ show: boolean, goodsInfo?: CargoSource, cftId?: Id, quote?: Quote }>({ show: false })
+  const opening = (worksOn: (quote: Quote) => Partial<typeof popup>) => useAction({
+    call: ({ cftId }: Quote) => getSupplyDetails(cftId),
+    loading: '加载中',
+    done: (goodsInfo, quote) => Object.assign(popup, { goodsInfo, ...worksOn(quote), show: true }),
+  }).run
+  return {
+    popup,
+    change: opening(quote => ({ quote, cftId: undefined })),
+    quoteAgain: opening(({ cftId }) => ({ quote: undefined, cftId })),
+  }
 }
 
 export function useQuoteClosing(question: string, done: () => unknown) {

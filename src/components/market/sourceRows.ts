@@ -3,7 +3,7 @@ import type { SourceTimes } from './times'
 import type { FormField } from '@/orlet/components/form'
 import type { DictItem } from '@/orlet/store/dict'
 import dayjs from 'dayjs'
-import { must, required } from '@/orlet/config/formRules'
+import { ahead, must, required } from '@/orlet/config/formRules'
 import { toast } from '@/orlet/platform/dialogs'
 import { chooseMoment } from '@/orlet/ui/choose'
 import { codeLabels } from './market'
@@ -84,6 +84,8 @@ export function wantedRows({ trucks, lengths, ships, choose, lead = '' }: Wanted
 /** Times at half hours within a week, which settle each other. */
 export function timeRows(values: SourceTimes): Rows {
   const openedAt = dayjs()
+  /** What is on the market already may have begun to load. */
+  const before = { ...values }
   const limits = { min: openedAt.format('YYYY-MM-DD'), max: openedAt.add(7, 'day').format('YYYY-MM-DD'), halfHours: true }
 
   const row = (key: keyof SourceTimes, label: string, missing: string): FormField => ({
@@ -93,7 +95,7 @@ export function timeRows(values: SourceTimes): Rows {
     placeholder: '选择时间',
     text: moment => moment.slice(0, 16),
     required: true,
-    rule: [required(missing)],
+    rule: [required(missing), moment => key !== 'deadline' && moment === before[key] ? undefined : ahead(`${label}已过，请重新选择`)(moment)],
     async choose() {
       const proposed = earliestAfter(key === 'loadingTimeEnd' ? values.loadingTimeStart || earliestAfter() : undefined)
       const moment = await chooseMoment(label, { ...limits, value: values[key] || proposed })

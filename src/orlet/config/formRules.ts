@@ -1,3 +1,4 @@
+import dayjs from 'dayjs'
 import { valueChecks } from '../helper/valueChecks'
 
 /** Tells what is wrong with a value, or nothing when it passes. */
@@ -22,6 +23,11 @@ export function required(message: string): Check {
 /** Turns a yes-or-no test into a check. */
 export function must(pass: (value: unknown) => boolean, message: string): Check {
   return value => pass(value) ? undefined : message
+}
+
+/** For moments that forms propose, restore or hold for long: by the time they are sent they may be over. */
+export function ahead(message: string): Check {
+  return moment => moment && dayjs(String(moment)).isBefore(dayjs()) ? message : undefined
 }
 
 const { chinese, email, isPhone, mobile, number, password } = valueChecks
