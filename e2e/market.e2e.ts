@@ -130,9 +130,9 @@ it('holds a changed quote to its source, and adopts what the carrier asks by now
   await told(driver, '修改成功')
 
   await tap(shipper, '采用')
-  await row(shipper, 'totalWeight').waitFor()
-  expect(await row(shipper, 'totalWeight').locator('input').inputValue()).toBe('60')
-  await expect.poll(() => screen(shipper).getByRole('textbox', { name: '价格' }).inputValue()).toContain('99.50')
+  const reads = (key: string) => row(shipper, key).locator('input, textarea').inputValue()
+  expect(await reads('totalWeight')).toBe('60')
+  expect(await reads('价格')).toBe('99.50人民币（元）/吨')
   await screen(shipper).locator('.market-card__price', { hasText: '99.50' }).waitFor()
 })
 
