@@ -1,6 +1,7 @@
 import type { Vendors } from '../src/orlet/platform/vendors'
 import { faceCheck } from './faceCheck'
 import { messagingService } from './messaging'
+import { speechEngine } from './speech'
 
 /** What plays the part of the makers' SDKs in development. */
 export const sandboxVendors: Partial<Vendors> = {
@@ -16,6 +17,7 @@ export const sandboxVendors: Partial<Vendors> = {
       return 'ended'
     },
   },
+  speech: speechEngine,
   wechat: {
     authorize: async () => ({ code: 'sandbox-wechat-user' }),
     async shareLink(link) {

@@ -1,3 +1,4 @@
+import type { SpeechEngine } from '@/orlet/platform/vendors'
 import { flushPromises, mount } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
@@ -15,7 +16,11 @@ vi.mock('@/orlet/platform/permissions')
 
 const home = '/pages/index/index'
 const assistant = '/pages/routePlan/robotEntry'
-const speech = { startWakeUp: vi.fn<(listener: (report: { code: number }) => void) => void>(), stopWakeUp: vi.fn() }
+const speech = {
+  ...{ init() {}, listen() {}, stopListening() {}, speak() {}, stopSpeaking() {} },
+  startWakeUp: vi.fn<SpeechEngine['startWakeUp']>(),
+  stopWakeUp: vi.fn(),
+}
 const report = (code: number) => speech.startWakeUp.mock.lastCall![0]({ code })
 
 async function openHome() {

@@ -38,6 +38,7 @@ export const settings = {
   imAppKey: env.VITE_IM_APP_KEY ?? '',
   imLookupAddress: env.VITE_IM_LOOKUP_ADDRESS ?? '',
   imLinkAddress: env.VITE_IM_LINK_ADDRESS ?? '',
+  speechAppId: env.VITE_SPEECH_APP_ID ?? '',
   /** Where the application stands on the web: shared links lead there. Elsewhere than on a phone its own address will do. */
   webAddress: env.VITE_WEB_URL ?? '',
   appCode: env.VITE_APP_CODE ?? '',

@@ -35,9 +35,30 @@ export interface QrScanner {
   scan: () => Promise<string | undefined>
 }
 
+/** What a speech engine tells, by the codes that `platform/speech` names. */
+export interface SpeechReport {
+  code: number
+  /** The text that was heard, how loud it is, or what went wrong. */
+  msg?: string | number
+  /** Nothing more of this utterance will come. */
+  isLast?: boolean
+  /** How long the speaking will take, in milliseconds. */
+  duration?: number
+}
+
+type SpeechListener = (report: SpeechReport) => void
+
 export interface SpeechEngine {
-  /** Waits in the background for the wake word: 1009 when it was heard, 1010 after an error. */
-  startWakeUp: (listener: (report: { code: number, msg?: string }) => void) => void
+  /** Once, before anything else. */
+  init: (options: { appId: string, speaker: string, accent: string }) => void
+  /** Hears one utterance: text and volume, then the end or an error. */
+  listen: (listener: SpeechListener) => void
+  stopListening: () => void
+  /** Tells when it begins to speak, and when it has ended. */
+  speak: (text: string, listener: SpeechListener) => void
+  stopSpeaking: () => void
+  /** Waits in the background for the wake word. */
+  startWakeUp: (listener: SpeechListener) => void
   stopWakeUp: () => void
 }
 

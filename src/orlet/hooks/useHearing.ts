@@ -1,0 +1,114 @@
+import { onBeforeUnmount, ref } from 'vue'
+import { isPhone } from '../platform/device'
+import { toast } from '../platform/dialogs'
+import { onHide } from '../platform/pageStack'
+import { askForMicrophone } from '../platform/permissions'
+import { hush, speechCodes, speechEngine } from '../platform/speech'
+
+/** Engines tell an utterance as ever longer texts, as windows that overlap, or piece by piece. */
+export function joinHeard(heard: string, last: string, next: string) {
+  if (next.includes(last))
+    return heard.slice(0, heard.length - last.length) + next
+  let overlap = Math.min(last.length, next.length)
+  while (!last.endsWith(next.slice(0, overlap)))
+    overlap -= 1
+  return heard + next.slice(overlap)
+}
+
+/** What is left of a cough or of a rustle. */
+const isNoise = (text: string) => !/[^.,，。！？!?、\s]/.test(text)
+
+/** On the engines' scale. */
+const lowestVoice = 2
+const longestTurn = 60_000
+
+/** One turn of the user in a spoken dialogue. It ends with a silence, and with its screen. */
+export function useHearing({ silence = 1500, waitsForWords = false }: {
+  /** Milliseconds after which a turn ends. */
+  silence?: number
+  /** Only who has said nothing yet is cut off: who pauses within a sentence may go on. */
+  waitsForWords?: boolean
+} = {}) {
+  const isListening = ref(false)
+  const heard = ref('')
+  const volume = ref(0)
+  let close: ((result?: string) => void) | undefined
+  let turns = 0
+
+  async function mayListen() {
+    if (!speechEngine())
+      return void toast('当前环境不支持语音识别')
+    const answer = isPhone ? await askForMicrophone().catch(() => 'refused') : 'granted'
+    return answer === 'granted' || void toast('未获得录音授权')
+  }
+
+  /** Resolves with what was said, with an empty text when that was nothing; without one when listening failed or was broken off. */
+  async function listen(): Promise<string | undefined> {
+    cancel()
+    const turn = turns
+    // Whoever was asked for the microphone may have left meanwhile.
+    if (!await mayListen() || turn !== turns)
+      return
+    hush()
+    const engine = speechEngine()!
+    heard.value = ''
+    isListening.value = true
+    return new Promise((resolve) => {
+      let last = ''
+      let quiet: ReturnType<typeof setTimeout> | undefined
+      const own = (result?: string) => {
+        clearTimeout(quiet)
+        clearTimeout(limit)
+        close = undefined
+        isListening.value = false
+        volume.value = 0
+        engine.stopListening()
+        resolve(result)
+      }
+      const limit = setTimeout(finish, longestTurn)
+      const breakSilence = () => quiet = void clearTimeout(quiet)
+      close = own
+
+      engine.listen(({ code, msg = '', isLast }) => {
+        // An engine may report on after it was stopped.
+        if (close !== own)
+          return
+        if (code === speechCodes.text) {
+          heard.value = joinHeard(heard.value, last, String(msg))
+          last = String(msg)
+          breakSilence()
+          if (isLast)
+            finish()
+        }
+        else if (code === speechCodes.volume) {
+          volume.value = Number(msg)
+          if (volume.value >= lowestVoice || (waitsForWords && heard.value))
+            breakSilence()
+          else
+            quiet ??= setTimeout(finish, silence)
+        }
+        else if (code === speechCodes.ended) {
+          // The last words may come after the end.
+          setTimeout(() => close === own && finish(), 200)
+        }
+        else if (code === speechCodes.error || code === speechCodes.failed) {
+          own()
+          void toast('语音识别出错，请重试')
+        }
+      })
+    })
+  }
+
+  /** Takes what was heard so far. */
+  function finish() {
+    close?.(isNoise(heard.value) ? '' : heard.value.trim())
+  }
+  function cancel() {
+    turns += 1
+    close?.()
+  }
+  onHide(cancel)
+  onBeforeUnmount(cancel)
+
+  return { isListening, heard, volume, listen, finish, cancel }
+}
