@@ -8,5 +8,8 @@ export function shipAndVoyage(text?: string) {
   return `${known(ship)}/${known(voyage)}`
 }
 
+/** For texts that are shown as they come: the gateway knows neither ship nor voyage. */
+export const withoutNull = (text = '') => text.replace('null-null', '--/--')
+
 /** The gateway names trucks by plate and colour in one text. All that come to the bulk terminal have yellow plates. */
 export const plateOf = (truck?: string) => ({ vehicle: truck?.slice(0, -1) ?? '', plateColorCode: '2' })
