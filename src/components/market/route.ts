@@ -4,7 +4,8 @@ import { shallowReactive } from 'vue'
 import { getMainNode } from '@/orlet/api/goods'
 import { isOk } from '@/orlet/api/request'
 import { required } from '@/orlet/config/formRules'
-import { chooseArea, chooseOption } from '@/orlet/ui/choose'
+import { chooseArea } from '@/orlet/ui/choose'
+import { chooseNode } from '@/orlet/ui/choosePlace'
 
 /** Both ends of a route as the market's forms hold them. */
 export const emptyRoute = {
@@ -36,19 +37,21 @@ interface Names {
 export function useRoute(read: () => Route) {
   const nodes = shallowReactive<Record<Side, MainNode[]>>({ start: [], end: [] })
 
-  function setSide(side: Side, { id = '', nodeName = '', areaCoordinate = '', address = '' }: Partial<MainNode> = {}) {
-    Object.assign(read(), { [`${side}Code`]: id, [`${side}Name`]: nodeName, [`${side}Coordinate`]: areaCoordinate, [`${side}Address`]: address })
-  }
-
   async function chooseSide(side: Side, title: string) {
     const path = await chooseArea(title)
     const area = path?.at(-1)
     if (!path || !area)
       return
     if (area.areaCode !== read()[`${side}AreaCode`]) {
-      Object.assign(read(), { [`${side}AreaCode`]: area.areaCode, [`${side}AreaName`]: path.map(({ areaName }) => areaName).join('-') })
-      // A node or an address of the former area would go out with the new one.
-      setSide(side)
+      Object.assign(read(), {
+        [`${side}AreaCode`]: area.areaCode,
+        [`${side}AreaName`]: path.map(({ areaName }) => areaName).join('-'),
+        // A node or an address of the former area would go out with the new one.
+        [`${side}Code`]: '',
+        [`${side}Name`]: '',
+        [`${side}Coordinate`]: '',
+        [`${side}Address`]: '',
+      })
       nodes[side] = []
     }
     const reply = await getMainNode(area.areaCode).catch(() => undefined)
@@ -56,15 +59,17 @@ export function useRoute(read: () => Route) {
       nodes[side] = reply.data ?? []
   }
 
-  async function chooseNode(side: Side) {
-    const choice = await chooseOption('选择节点', nodes[side].map(({ id, nodeName }) => ({ label: nodeName, value: id })), read()[`${side}Code`])
-    if (choice)
-      setSide(side, nodes[side].find(({ id }) => id === choice.value))
+  async function takeNode(side: Side) {
+    const choice: Record<string, string> | undefined = await chooseNode(side, nodes[side], read()[`${side}Name`])
+    if (choice) {
+      const { [`${side}NodeId`]: code, ...place } = choice
+      Object.assign(read(), place, { [`${side}Code`]: code })
+    }
   }
 
   return (side: Side, { area, node, nodeHint, address, addressHint }: Names): FormField<Route>[] => [
     { key: `${side}AreaName`, label: area, kind: 'pick', choose: () => chooseSide(side, area), required: true, rule: [required(`请选择${area}`)] },
-    { key: `${side}Name`, label: node, kind: 'pick', placeholder: nodeHint, choose: () => chooseNode(side), visible: () => nodes[side].length > 0 },
+    { key: `${side}Name`, label: node, kind: 'pick', placeholder: nodeHint, choose: () => takeNode(side), visible: () => nodes[side].length > 0 },
     { key: `${side}Address`, label: address, placeholder: addressHint },
   ]
 }

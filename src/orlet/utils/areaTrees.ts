@@ -1,3 +1,4 @@
+import type { Country } from '../api/address'
 import { areaList } from '../api/address'
 import { isOk } from '../api/request'
 import { screenPainted } from '../platform/screen'
@@ -15,4 +16,10 @@ export async function fillAreaTrees() {
   storage.set('countryData', reply.data)
   await screenPainted()
   storage.set('cityData', reply.data.find(({ countryCode }) => countryCode === 'CN')?.list ?? [])
+}
+
+/** All countries with their areas; none when they could not be fetched. */
+export async function loadCountries() {
+  await fillAreaTrees()
+  return storage.get<Country[]>('countryData') ?? []
 }
