@@ -5,6 +5,7 @@ import vue from '@vitejs/plugin-vue'
 import components from 'unplugin-vue-components/vite'
 import { defineConfig } from 'vite'
 import { sandboxGateway } from './sandbox/plugin.ts'
+import { contentPolicy } from './scripts/contentPolicy.ts'
 import { sharedFiles } from './scripts/sharedFiles.ts'
 
 function gatewayReminder(): Plugin {
@@ -44,6 +45,7 @@ export default defineConfig({
     sandboxGateway(),
     gatewayReminder(),
     splashFirst(),
+    contentPolicy(),
     sharedFiles(),
   ],
   server: { port: 5173 },

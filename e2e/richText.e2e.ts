@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { openPhone, screen, usePhones } from './phone'
+import { openPhone, openSignedIn, screen, usePhones } from './phone'
 
 usePhones()
 
@@ -22,4 +22,36 @@ it('shows rich text from outside without anything that could act, and opens its 
   await screen(page).getByText('公告').tap()
   await page.waitForFunction(() => location.hash.startsWith('#/pages/public/webview'))
   expect(await screen(page).locator('iframe').getAttribute('src')).toBe('https://port.example/notice?id=1')
+})
+
+it('loads nothing from elsewhere for what users have written, and asks before it opens their links', async () => {
+  const strangers: string[] = []
+  const page = await openSignedIn('fleet', '/pages/index/user')
+  await page.route('https://stranger.example/**', (route) => {
+    strangers.push(route.request().url())
+    return route.fulfill({ body: '' })
+  })
+  await page.route('**/order/cblDemandTfc/1', route => route.fulfill({ json: { code: 0, data: { id: '1', capacityDesc: `
+    <p style="color: red; background: url(https://stranger.example/a)">固定班线</p><img src="https://stranger.example/b"><video poster="https://stranger.example/c"></video>
+    <img alt="车队" src="/api/sandbox/fleet.png"><a href="https://stranger.example/page">优惠</a>` } } }))
+  await page.goto('#/pages/market/transport/detail?tfcId=1')
+  const link = screen(page).getByText('优惠')
+  await link.waitFor()
+  expect(await screen(page).getByAltText('车队').getAttribute('src')).toContain('/sandbox/gateway/sandbox/fleet.png')
+  expect(await screen(page).getByText('固定班线').getAttribute('style')).toBe('color: red;')
+
+  await link.tap()
+  await page.getByText('即将打开外部网页').waitFor()
+  expect(strangers).toEqual([])
+  await page.getByRole('button', { name: '打开' }).tap()
+  await screen(page).getByText('stranger.example', { exact: true }).waitFor()
+})
+
+it('runs no script that the page did not bring, even past the cleaner', async () => {
+  const page = await openPhone()
+  await screen(page).waitFor()
+  expect(await page.evaluate(() => {
+    document.body.insertAdjacentHTML('beforeend', '<img src="data:," onerror="window.stolen = true">')
+    return new Promise(resolve => setTimeout(() => resolve('stolen' in window), 300))
+  })).toBe(false)
 })

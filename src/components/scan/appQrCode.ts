@@ -1,6 +1,6 @@
 import { toast } from '@/orlet/platform/dialogs'
 import { scanCode } from '@/orlet/ui/scanCode'
-import { openTarget } from './outsideTarget'
+import { openTarget } from '@/orlet/utils/outsideTarget'
 import { readScanPayload } from './scanPayload'
 
 /** Scans one of the platform's own codes and does what it asks for. */

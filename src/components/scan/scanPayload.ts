@@ -1,7 +1,7 @@
-import type { OutsideTarget } from './outsideTarget'
+import type { OutsideTarget } from '@/orlet/utils/outsideTarget'
 import { formatDate } from '@/orlet/helper/date'
 import { parseJson } from '@/orlet/platform/json'
-import { readTarget } from './outsideTarget'
+import { readTarget } from '@/orlet/utils/outsideTarget'
 
 /** What a code of the platform asks for. */
 export type ScanOutcome = OutsideTarget | { problem: string }

@@ -1,6 +1,8 @@
 import type { ApiResult } from './request'
+import { settings } from '../config/settings'
 import { httpUpload } from '../platform/http'
 import { storage } from '../platform/storage'
+import { webAddress } from '../platform/webView'
 import { expiredText, expireIdentity, gatewayAddress } from './request'
 
 const storedToken = () => storage.get('token') ?? ''
@@ -18,6 +20,12 @@ export function fileLink(path?: string | null) {
 /** Pictures within the gateway's texts, which everybody may see. */
 export function gatewayPicture(path: string) {
   return /^(?:https?:)?\/\/|^data:/.test(path) ? path : `${gatewayAddress()}${path.startsWith('/') ? '' : '/'}${path}`
+}
+
+/** Whether an address leads to the gateway or its file store, or nowhere at all. */
+export function isStoredHere(address: string) {
+  const origin = webAddress(address)?.origin
+  return origin ? [gatewayAddress(), settings.fileStore].some(place => webAddress(place)?.origin === origin) : /^(?:data|blob):/.test(address)
 }
 
 export interface UploadFailure {

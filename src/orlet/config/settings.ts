@@ -17,6 +17,8 @@ function placesIn(text = '') {
 export const settings = {
   applicationName: '禾川智运',
   gateway: address(env.VITE_GATEWAY_URL),
+  /** Where the gateway's stored files lie, when that is another server. */
+  fileStore: address(env.VITE_FILE_STORE_URL),
   contentService: address(env.VITE_CONTENT_URL),
   contentAppKey: env.VITE_CONTENT_APP_KEY ?? '',
   contentAppSecret: env.VITE_CONTENT_APP_SECRET ?? '',

@@ -10,3 +10,19 @@ purify.setConfig({
 
 /** Text from outside as elements that can neither run, nor send a form, nor cover the screen. */
 export const cleanHtml = (html: string) => purify.sanitize(html) as unknown as DocumentFragment
+
+/** Leaves only pictures, sounds and films whose address passes, and none in the styles. */
+export function dropPictures(fragment: DocumentFragment, passes: (address: string) => boolean) {
+  for (const attribute of ['src', 'poster', 'background']) {
+    for (const media of fragment.querySelectorAll(`[${attribute}]`)) {
+      if (!passes(media.getAttribute(attribute)!))
+        media.removeAttribute(attribute)
+    }
+  }
+  for (const { style } of fragment.querySelectorAll<HTMLElement>('[style]')) {
+    for (const name of [...style]) {
+      if (name.startsWith('--') || style.getPropertyValue(name).includes('url('))
+        style.removeProperty(name)
+    }
+  }
+}

@@ -26,4 +26,8 @@ export const credentials = {
     if (isPhone)
       await (await vault()).SecureStorage.remove(key).catch(() => {})
   },
+  async clear() {
+    if (isPhone)
+      await (await vault()).SecureStorage.clear().catch(() => {})
+  },
 }

@@ -1,4 +1,5 @@
 import type { Json } from './json'
+import { isPhone } from './device'
 import { parseJson } from './json'
 
 /** The application-wide time-out of requests, uploads and downloads. */
@@ -36,6 +37,18 @@ function readBody(text: string): Json | string {
   }
 }
 
+type Sent = Required<Pick<HttpCall, 'url' | 'method' | 'headers' | 'timeout'>> & { body?: string }
+
+/**
+ * The phone's client, which also stands behind `fetch` there, reads JSON by itself where a body was sent,
+ * and rounds the gateway's long ids. A "document" comes as its text: `scripts/preparePhone.mjs` sees to it.
+ */
+async function sendFromPhone({ url, method, headers, body, timeout }: Sent) {
+  const { CapacitorHttp } = await import('@capacitor/core')
+  const { status, headers: received, data } = await CapacitorHttp.request({ url, method, headers, data: body, responseType: 'document', connectTimeout: timeout, readTimeout: timeout })
+  return new Response(status === 204 ? null : typeof data === 'string' ? data : JSON.stringify(data), { status, headers: received })
+}
+
 export async function http({ url, method, headers, body, timeout = networkTimeout, signal }: HttpCall): Promise<HttpAnswer> {
   const control = new AbortController()
   let late = false
@@ -50,13 +63,16 @@ export async function http({ url, method, headers, body, timeout = networkTimeou
   if (signal?.aborted)
     abort()
   const raw = body === undefined || typeof body === 'string' || body instanceof FormData
+  const sent = {
+    method,
+    headers: raw ? headers : { 'Content-Type': 'application/json', ...headers },
+    body: raw ? body as string | FormData | undefined : JSON.stringify(body),
+  }
+  const throughPhone = isPhone && method !== 'GET' && !(body instanceof FormData)
   try {
-    const response = await Promise.race([aborted, fetch(url, {
-      method,
-      headers: raw ? headers : { 'Content-Type': 'application/json', ...headers },
-      body: raw ? body as string | FormData | undefined : JSON.stringify(body),
-      signal: control.signal,
-    })])
+    const response = await Promise.race([aborted, throughPhone
+      ? sendFromPhone({ url, timeout, ...sent, body: sent.body as string | undefined })
+      : fetch(url, { ...sent, signal: control.signal })])
     return { status: response.status, headers: response.headers, body: readBody(await response.text()) }
   }
   catch {

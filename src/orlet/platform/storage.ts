@@ -1,3 +1,4 @@
+import { credentials } from './credentials'
 import { isPhone } from './device'
 
 /**
@@ -7,6 +8,9 @@ import { isPhone } from './device'
  */
 const memory = new Map<string, string>()
 
+/** Whoever holds one of these acts in the user's name: the phone's vault keeps them, and no backup. */
+const secrets = ['token', 'refresh_token', 'imCredentials']
+
 type Preferences = typeof import('@capacitor/preferences').Preferences
 let preferences: Preferences | undefined
 
@@ -15,11 +19,14 @@ export async function loadStorage() {
     return
   const plugin = (await import('@capacitor/preferences')).Preferences
   const { keys } = await plugin.keys()
-  await Promise.all(keys.map(async (key) => {
-    const { value } = await plugin.get({ key })
-    if (value !== null)
-      memory.set(key, value)
-  }))
+  // A keychain outlives the application: one that was installed anew starts without a user.
+  if (!keys.length)
+    await credentials.clear()
+  const fill = (key: string, value?: string | null) => value && memory.set(key, value)
+  await Promise.all([
+    ...keys.map(async key => fill(key, (await plugin.get({ key })).value)),
+    ...secrets.map(async key => fill(key, await credentials.get(key))),
+  ])
   preferences = plugin
 }
 
@@ -30,13 +37,13 @@ export const textStorage = {
     if (!isPhone)
       return localStorage.setItem(key, text)
     memory.set(key, text)
-    void preferences?.set({ key, value: text })
+    void (secrets.includes(key) ? credentials.set(key, text) : preferences?.set({ key, value: text }))
   },
   removeItem(key: string) {
     if (!isPhone)
       return localStorage.removeItem(key)
     memory.delete(key)
-    void preferences?.remove({ key })
+    void (secrets.includes(key) ? credentials.remove(key) : preferences?.remove({ key }))
   },
 }
 

@@ -157,6 +157,7 @@ export const useUserStore = defineStore('user', {
       formerUser = this.userInfo.userId || formerUser
       this.lastUpdateTime = 0
       this.setToken('')
+      storage.remove('refresh_token')
       this.userInfo = emptyUser()
       this.accountInfo = {}
       storage.set('accountInfo', {})
@@ -185,7 +186,6 @@ export const useUserStore = defineStore('user', {
       }
       else if (isOk(await userApi.logout().catch(() => false as const))) {
         tokenTimer.stop()
-        storage.remove('refresh_token')
         useDictStore().clearDict()
         this.resetUserData()
         reLaunch(userPage)
@@ -243,6 +243,7 @@ export const useUserStore = defineStore('user', {
     async askToSignInAgain() {
       tokenTimer.stop()
       this.setToken()
+      storage.remove('refresh_token')
       if (await modal({ title: '提示', content: '用户身份过期，请重新登录' }) && topPage.value?.path !== signInPage)
         navigateTo(signInPage)
     },

@@ -1,7 +1,7 @@
-import { pageMetaTable } from '@/orlet/config/pages'
-import { modal } from '@/orlet/platform/dialogs'
-import { webAddress } from '@/orlet/platform/webView'
-import { go } from '@/orlet/router'
+import { pageMetaTable } from '../config/pages'
+import { modal } from '../platform/dialogs'
+import { webAddress } from '../platform/webView'
+import { go } from '../router'
 
 export type OutsideTarget = { page: string, params?: Record<string, unknown> } | { website: string }
 
