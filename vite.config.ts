@@ -6,6 +6,7 @@ import components from 'unplugin-vue-components/vite'
 import { defineConfig } from 'vite'
 import { sandboxGateway } from './sandbox/plugin.ts'
 import { contentPolicy } from './scripts/contentPolicy.ts'
+import { iconFont } from './scripts/iconFont.ts'
 import { sharedFiles } from './scripts/sharedFiles.ts'
 
 function gatewayReminder(): Plugin {
@@ -46,6 +47,7 @@ export default defineConfig({
     gatewayReminder(),
     splashFirst(),
     contentPolicy(),
+    iconFont(),
     sharedFiles(),
   ],
   server: { port: 5173 },

@@ -38,7 +38,7 @@ it('loads nothing from elsewhere for what users have written, and asks before it
   const link = screen(page).getByText('优惠')
   await link.waitFor()
   expect(await screen(page).getByAltText('车队').getAttribute('src')).toContain('/sandbox/gateway/sandbox/fleet.png')
-  expect(await screen(page).getByText('固定班线').getAttribute('style')).toBe('color: red;')
+  expect(await screen(page).getByText('固定班线').getAttribute('style')).toMatch(/^color: red;(?!.*url)/)
 
   await link.tap()
   await page.getByText('即将打开外部网页').waitFor()

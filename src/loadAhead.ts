@@ -24,6 +24,9 @@ export function loadAhead() {
       void load(link.dataset.path!)
   }, { passive: true })
 
+  // The icons of the controls.
+  void document.fonts.load('1em vant-icon').catch(() => {})
+
   watch(topPage, async (page) => {
     await pause(1000)
     if (sparesData())

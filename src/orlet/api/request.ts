@@ -60,12 +60,9 @@ export const session = {
 
 let address: string | undefined
 
-/** Where relative paths go. A value kept on the phone wins over the build's own; it is read once. */
+/** Where relative paths go. One that was changed on the phone wins over the build's own; it is read once. */
 export function gatewayAddress() {
-  if (address === undefined) {
-    address = storage.get('BASE_URL') || settings.gateway
-    storage.set('BASE_URL', address)
-  }
+  address ??= storage.get('BASE_URL') || settings.gateway
   return address
 }
 

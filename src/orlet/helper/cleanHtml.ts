@@ -13,12 +13,10 @@ export const cleanHtml = (html: string) => purify.sanitize(html) as unknown as D
 
 /** Leaves only pictures, sounds and films whose address passes, and none in the styles. */
 export function dropPictures(fragment: DocumentFragment, passes: (address: string) => boolean) {
-  for (const attribute of ['src', 'poster', 'background']) {
-    for (const media of fragment.querySelectorAll(`[${attribute}]`)) {
-      if (!passes(media.getAttribute(attribute)!))
-        media.removeAttribute(attribute)
-    }
-  }
+  for (const media of fragment.querySelectorAll('[src]'))
+    passes(media.getAttribute('src')!) || media.remove()
+  for (const attribute of ['poster', 'background'])
+    fragment.querySelectorAll(`[${attribute}]`).forEach(media => passes(media.getAttribute(attribute)!) || media.removeAttribute(attribute))
   for (const { style } of fragment.querySelectorAll<HTMLElement>('[style]')) {
     for (const name of [...style]) {
       if (name.startsWith('--') || style.getPropertyValue(name).includes('url('))

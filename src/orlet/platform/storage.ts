@@ -5,6 +5,7 @@ import { isPhone } from './device'
  * Settings and records that outlive a page, read and written at once.
  * A phone's web view may wipe its local storage when space is short, so there the values
  * live in the phone's own preferences, with a copy in memory that `loadStorage` fills at start.
+ * In a browser only what no longer fits is held in memory.
  */
 const memory = new Map<string, string>()
 
@@ -30,19 +31,30 @@ export async function loadStorage() {
   preferences = plugin
 }
 
+function keepInBrowser(key: string, text: string) {
+  memory.delete(key)
+  try {
+    localStorage.setItem(key, text)
+  }
+  catch {
+    localStorage.removeItem(key)
+    memory.set(key, text)
+  }
+}
+
 /** The values as text, for those who write their own form (the stores). */
 export const textStorage = {
-  getItem: (key: string): string | null => isPhone ? memory.get(key) ?? null : localStorage.getItem(key),
+  getItem: (key: string): string | null => memory.get(key) ?? (isPhone ? null : localStorage.getItem(key)),
   setItem(key: string, text: string) {
     if (!isPhone)
-      return localStorage.setItem(key, text)
+      return keepInBrowser(key, text)
     memory.set(key, text)
     void (secrets.includes(key) ? credentials.set(key, text) : preferences?.set({ key, value: text }))
   },
   removeItem(key: string) {
+    memory.delete(key)
     if (!isPhone)
       return localStorage.removeItem(key)
-    memory.delete(key)
     void (secrets.includes(key) ? credentials.remove(key) : preferences?.remove({ key }))
   },
 }
@@ -63,5 +75,7 @@ export const storage = {
     textStorage.setItem(key, JSON.stringify(value))
   },
   remove: textStorage.removeItem,
-  keys: () => isPhone ? [...memory.keys()] : Object.keys(localStorage),
+  keys: () => [...memory.keys(), ...isPhone ? [] : Object.keys(localStorage)],
+  /** Something will be gone when the page closes. */
+  isFull: () => !isPhone && memory.size > 0,
 }

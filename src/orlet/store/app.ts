@@ -105,7 +105,11 @@ export const useAppStore = defineStore('app', {
     /** Takes effect at the next start. */
     setBaseUrl(address: string) {
       this.baseURL = address
-      storage.set('BASE_URL', address)
+      // The build's own is not kept, so that a new build can move it.
+      if (address === settings.gateway)
+        storage.remove('BASE_URL')
+      else
+        storage.set('BASE_URL', address)
     },
     setJPushInfo(info: object) {
       this.jPushInfo = info
@@ -133,5 +137,5 @@ export const useAppStore = defineStore('app', {
       return true
     },
   },
-  persist: { key: 'app-store' },
+  persist: { key: 'app-store', omit: ['baseURL'] },
 })

@@ -66,6 +66,19 @@ it('knows the user, the account and what it may do', async () => {
   expect(storage.get('jPushInfo')).toMatchObject({ alias: '' })
 })
 
+it('signs in on a full phone, and tells that it will not last', async () => {
+  vi.stubGlobal('localStorage', { getItem: () => null, removeItem() {}, setItem() {
+    throw new DOMException('', 'QuotaExceededError')
+  } })
+  const store = useUserStore()
+  await store.signIn(issueToken(fleet))
+  expect(store.userInfo.userId).toBe(fleet.userId)
+  expect(modal).toHaveBeenCalledWith(expect.objectContaining({ title: '存储空间已满' }))
+  store.clearToken()
+  expect(storage.get('token')).toBeUndefined()
+  vi.unstubAllGlobals()
+})
+
 it('takes a person without a company for no enterprise', async () => {
   expect(await signedIn(driver)).toMatchObject({ isPersonalAuth: true, isEnterpriseAuth: false })
 })

@@ -95,6 +95,8 @@ export const useUserStore = defineStore('user', {
       this.clearToken()
       storage.set('refresh_token', refresh_token)
       this.setToken(`${token_type} ${access_token}`)
+      if (storage.isFull())
+        void modal({ title: '存储空间已满', content: '本次可以正常使用，但关闭页面后需要重新登录。请清理手机或浏览器的存储空间。', showCancel: false })
       // The gates of the next screen go by the profile, but a lost one must not hold the user up.
       await Promise.race([profileArrival, new Promise(resolve => setTimeout(resolve, longestProfileWait))])
       return Boolean(formerUser) && formerUser !== this.userInfo.userId
