@@ -102,7 +102,8 @@ const sections: [name: string, code: string, entries: Entry[]][] = [
     ['应付账单', 'bill', '/pages/bill/downList', 'company'],
     ['应收账单', 'bill', '/pages/bill/upList', 'company'],
     ['开票资料', 'common-kaipiaoziliao', '/pages/user/bill/list', 'company'],
-    ['预付款明细', 'records', '/pages/index/record/recordInfo', 'company'],
+    ['发票申请', 'enter', '/pages/index/app/invoicing/index', 'shipper'],
+    ['收支记录', 'records', '/pages/index/record/recordInfo', 'driver company'],
   ]],
   ['增值服务', 'service', [
     ['增值服务', 'common-zengzhifuwu', '/pages/addedService/index', 'driver company'],

@@ -1,4 +1,5 @@
 import type { Id, Page, Paged } from './endpoint'
+import { chosenPaths } from '../config/chosenPaths'
 import { answer, body, DELETE, GET, POST, PUT, query } from './endpoint'
 
 /** What an account's invoices are made out to. */
@@ -20,6 +21,16 @@ export interface InvoiceTitle {
   recipientAddress: string
 }
 
+export interface InvoiceApplication {
+  orderId: Id
+  title: string
+  taxNumber: string
+  /** Fen. */
+  amount: number
+  contact: string
+}
+
+export const applyForInvoice = POST(chosenPaths.settlement.invoiceApplication, body<InvoiceApplication>())
 export const fetchList = GET('/settlement/compInvoice/page', query<Paged>(), answer<Page<InvoiceTitle>>())
 export const getById = GET('/settlement/compInvoice/{id}', answer<InvoiceTitle>())
 export const getObj = getById

@@ -16,7 +16,8 @@ export interface RechargeOrder {
 export interface RechargeEntry {
   order_sn: string
   pay_fee: string | number
-  status: string
+  /** -1 failed, 2 done, others are pending. */
+  status: number
   status_text: string
   platform_text: string
   paid_time: string

@@ -41,7 +41,7 @@ interface Field<Values, Key, Value> {
   text?: (value: Value, values: Values) => string | undefined
   /** What typing turns into, such as capitals. */
   format?: (text: string) => string
-  /** Earliest and latest day or moment. */
+  /** Earliest and latest day or moment; the highest number of a "stepper". */
   min?: string
   max?: string
   /** Where the wheels of a "moment" begin while there is none. */

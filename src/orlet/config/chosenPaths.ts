@@ -33,6 +33,9 @@ export const chosenPaths = {
     recharge: '/trade/recharge',
     rechargeRules: '/trade/rechargeRules',
   },
+  settlement: {
+    invoiceApplication: '/settlement/invoiceApply',
+  },
   pay: {
     withdraw: '/pay/withdraw',
     withdrawRules: '/pay/withdraw/rules',
