@@ -21,7 +21,7 @@ function createClient({ account }: ImCredentials): Link {
     stream = new EventSource(`/sandbox/messaging/events?account=${account}&version=${version}`)
     stream.onopen = () => events.open()
     stream.onmessage = ({ data }) => {
-      const event: MessagingEvent = JSON.parse(data)
+      const event: MessagingEvent = parse(data)
       version = String(event.version)
       events.message(event)
     }
@@ -47,6 +47,9 @@ function createClient({ account }: ImCredentials): Link {
   }
 }
 
+/** Addresses in messages are whole ones. */
+const parse = (text: string) => JSON.parse(text.replaceAll('"/sandbox/', `"${location.origin}/sandbox/`))
+
 const recallWindow = 120_000
 
 function createStore(client: ImClient, { sendMsgBefore }: { sendMsgBefore: (message: OutgoingMessage, type: string) => OutgoingMessage }): ImStore {
@@ -60,7 +63,7 @@ function createStore(client: ImClient, { sendMsgBefore }: { sendMsgBefore: (mess
   /** Rejects with the service's code, or with nothing to tell when the service was not reached. */
   async function ask(operation: string, ...args: unknown[]) {
     const reply = await fetch(`/sandbox/messaging/${operation}`, { method: 'POST', headers: { account }, body: args[0] instanceof Blob ? args[0] : JSON.stringify(args) })
-    const { code, data } = await reply.json()
+    const { code, data } = parse(await reply.text())
     return code ? Promise.reject({ code }) : data
   }
 
@@ -120,7 +123,13 @@ function createStore(client: ImClient, { sendMsgBefore }: { sendMsgBefore: (mess
     account,
     get state() { return own.state },
     get selected() { return own.selected },
-    get conversations() { return view.conversations },
+    /** What was not delivered is known here alone. */
+    get conversations() {
+      return view.conversations.map((one) => {
+        const last = lists.get(one.id)?.at(-1)
+        return last && last.status !== 'sent' ? { ...one, lastMsg: last } : one
+      })
+    },
     get unreadCount() { return view.unreadCount },
     get blacklist() { return view.blacklist },
     get mutelist() { return view.mutelist },
@@ -170,7 +179,7 @@ function createStore(client: ImClient, { sendMsgBefore }: { sendMsgBefore: (mess
     nameOf: (id, teamId) => view.members.find(member => member.teamId === teamId && member.account === id)?.nickInTeam || userOf(id)?.nick || id,
     isFriend: id => view.friendAccounts.includes(id),
     async saveProfile(change, avatar) {
-      await ask('saveProfile', avatar ? { ...change, avatar: location.origin + await ask('files', avatar) } : change)
+      await ask('saveProfile', avatar ? { ...change, avatar: await ask('files', avatar) } : change)
     },
     teamOf: id => view.teams.find(({ teamId }) => teamId === id),
     membersOf: id => view.members.filter(({ teamId }) => teamId === id),

@@ -1,7 +1,7 @@
 const picture = (name: string) => `/admin/picture/${encodeURIComponent(name)}`
 
 function shop(id: string, shopName: string, score: number, orderNumber: number) {
-  return { id, shopName, score, orderNumber, logoUrl: picture(`logo-${shopName.replace(/^津港|^渤海/, '')[0]}`) }
+  return { id, shopName, createAccountName: shopName, score, orderNumber, logoUrl: picture(`logo-${shopName.replace(/^津港|^渤海/, '')[0]}`) }
 }
 
 export const shops = [

@@ -3,17 +3,13 @@ import type { ApiReply } from '@/orlet/api/request'
 import { isOk } from '@/orlet/api/request'
 import shops from '@/orlet/api/shops'
 import { useAction } from '@/orlet/hooks/useAction'
-import { messaging } from '@/orlet/messaging/messaging'
-import { go } from '@/orlet/router'
+import { openChat } from '@/orlet/messaging/openChat'
 
 /** One conversation is opened at a time, whichever screen asks. `find` tells its id. */
-const { run: openChat } = useAction({
+const { run: findChat } = useAction({
   call: (find: () => Promise<ApiReply<string>>) => find(),
   loading: '加载中',
-  async leave(session) {
-    await messaging.store?.selectSession(session)
-    go('/pages/Velquo/pages/Chat/index')
-  },
+  leave: session => openChat(session),
 })
 
 /** Who has no conversation is answered as a success, with the reason. */
@@ -26,13 +22,13 @@ function sessionOf<T>(reply: ApiReply<T>, read: (data: T) => string | undefined,
 
 /** Opens the conversation with a shop's people. */
 export function contactShopChat(shopId: string) {
-  return openChat(async () => sessionOf(await shops.getShopTeam(shopId), data => data?.yxTeamId && `team-${data.yxTeamId}`, '无法联系店家，请稍后重试'))
+  return findChat(async () => sessionOf(await shops.getShopTeam(shopId), data => data?.yxTeamId && `team-${data.yxTeamId}`, '无法联系店家，请稍后重试'))
 }
 
 /** Opens the conversation with whoever published a record: a company's team, or a person. */
 export function contactPublisher({ createUserId, createAccountId, transportType }: { createUserId: Id, createAccountId: Id, transportType: Id }) {
   const isCompany = Number(transportType) === 1
-  return openChat(async () => sessionOf(
+  return findChat(async () => sessionOf(
     await shops.getTeamByAccountId(createUserId, createAccountId),
     data => isCompany ? data?.yxTeamId && `team-${data.yxTeamId}` : data?.receiverAccid && `p2p-${data.receiverAccid}`,
     '操作失败，请稍后再试',

@@ -1,5 +1,5 @@
-import type { ImClient, ImCredentials, ImStore, OutgoingMessage } from '../platform/imService'
-import { shallowReactive } from 'vue'
+import type { ImAttachment, ImClient, ImCredentials, ImStore, OutgoingMessage } from '../platform/imService'
+import { shallowReactive, watch } from 'vue'
 import { isOk } from '../api/request'
 import userApi from '../api/user'
 import { settings } from '../config/settings'
@@ -26,7 +26,7 @@ const kinds: Record<string, string> = {
 }
 
 /** One line for conversation lists and notifications. */
-export function msgSummaryText({ type, body, attach }: { type: string, body?: string, attach?: { type?: number } }) {
+export function msgSummaryText({ type, body, attach }: { type: string, body?: string, attach?: ImAttachment }) {
   if (type === 'text')
     return body || '[文本消息]'
   if (type === 'custom')
@@ -61,7 +61,10 @@ export function sendMsgBefore(message: OutgoingMessage, type: string): OutgoingM
   }
 }
 
+let stopBadge = () => {}
+
 function endClient() {
+  stopBadge()
   messaging.client?.disconnect()
   messaging.store?.clearConversations()
   messaging.store?.destroy()
@@ -93,6 +96,7 @@ export function NimInit(credentials: ImCredentials) {
     sendMsgBefore,
   })
   messaging.client.connect()
+  stopBadge = watch(() => messaging.store?.unreadCount, refreshImTabBadges)
 }
 
 /** Tells late credentials of one user from the next one's. */

@@ -62,6 +62,12 @@ export interface SpeechEngine {
   stopWakeUp: () => void
 }
 
+/** Audio and video calls between two users of the messaging service. */
+export interface Calls {
+  /** Type 1 without pictures, 2 with them. */
+  start: (call: { remoteUserAccid: string, currentUserAccid: string, type: 1 | 2, remoteShowName: string }) => void
+}
+
 export type PayMethod = 'wechat' | 'alipay' | 'apple' | 'money' | 'offline'
 
 export interface Payment {
@@ -77,6 +83,7 @@ export interface Payment {
  * and the screens say so. In development the sandbox plays some of the parts.
  */
 export interface Vendors {
+  calls: Calls
   payment: Payment
   im: ImService
   push: PushService

@@ -1,0 +1,22 @@
+import type { ImAttachment } from '@/orlet/platform/imService'
+
+/** Of a call, as the service counts them. */
+export const callStates: Record<number, string> = { 1: '通话时长', 2: '已取消', 3: '已拒绝', 4: '超时未接听', 5: '忙线未接听' }
+
+/** "mm:ss", with hours in front where there are any; nothing for a call that nobody took. */
+export function callDuration(durations: ImAttachment['durations']) {
+  const seconds = durations?.[0]?.duration
+  if (!seconds)
+    return ''
+  const parts = [Math.floor(seconds / 60) % 60, seconds % 60]
+  return (seconds < 3600 ? parts : [Math.floor(seconds / 3600), ...parts]).map(part => String(part).padStart(2, '0')).join(':')
+}
+
+export function sizeText(bytes = 0) {
+  return bytes < 1024 * 1024 ? `${Math.ceil(bytes / 1024)} KB` : `${(bytes / 1024 / 1024).toFixed(1)} MB`
+}
+
+/** The service's storage reads what is wanted of a file from its address. */
+export function withParameter(address: string, name: string, value = '') {
+  return address.startsWith('http') ? `${address}${address.includes('?') ? '&' : '?'}${name}=${encodeURIComponent(value)}` : address
+}
