@@ -23,7 +23,7 @@ it('keeps the search while scrolling, and a new customer until it is stored', as
   }
   await shown.getByText('没有更多数据了').waitFor()
   expect(await cards.count()).toBe(22)
-  expect(await shown.getByText('蓟州果蔬合作社').count()).toBe(0)
+  expect(await shown.getByText('青螺果蔬合作社').count()).toBe(0)
 
   await shown.getByRole('button', { name: '新 增' }).click()
   await shown.getByPlaceholder('请选择合作关系').click()
@@ -39,7 +39,7 @@ it('keeps the search while scrolling, and a new customer until it is stored', as
   expect(await cards.first().textContent()).toContain('上游货主')
 })
 
-const invitation = `?compName=${encodeURIComponent('津港顺达车队')}&accountId=2002&vehicleIds=7103`
+const invitation = `?compName=${encodeURIComponent('澜汐顺达车队')}&accountId=2002&vehicleIds=7103`
 
 it('joins a fleet with the vehicles that the driver chose, hidden ones included', async () => {
   const page = await openAt('driver', '陈师傅', `/pages/user/invitation/driverInvitation${invitation}`)
@@ -53,7 +53,7 @@ it('joins a fleet with the vehicles that the driver chose, hidden ones included'
     page.waitForRequest('**/driverInvitation/accept'),
     shown.getByRole('button', { name: '携车加入' }).click(),
   ])
-  expect(request.postDataJSON()).toEqual({ compName: '津港顺达车队', accountId: '2002', isCarJoin: true, vehicleIds: ['7101', '7102'] })
+  expect(request.postDataJSON()).toEqual({ compName: '澜汐顺达车队', accountId: '2002', isCarJoin: true, vehicleIds: ['7101', '7102'] })
   await page.waitForURL('**/#/pages/index/user')
 })
 

@@ -26,13 +26,13 @@ it('fills a form with what is picked on other screens', async () => {
   await page.goto('#/pages/portService/container/add')
   await screen(page).locator('[data-field=zyplace] .van-field').click()
   await screen(page).getByRole('searchbox', { name: '搜索作业地点' }).fill('东海')
-  await screen(page).getByRole('button', { name: '东海场站' }).click()
+  await screen(page).getByRole('button', { name: '白鹭湾场站' }).click()
   await screen(page).locator('[data-field=vehicle] .van-field').click()
   await page.goBack()
   await screen(page).locator('[data-field=vehicle] .van-field').click()
   await screen(page).getByRole('button', { name: '津C·88301' }).click()
   const valueOf = (field: string) => screen(page).locator(`[data-field=${field}] input`).inputValue()
-  expect([await valueOf('zyplace'), await valueOf('vehicle'), await valueOf('contacts')]).toEqual(['东海场站', '津C88301', '刘师傅'])
+  expect([await valueOf('zyplace'), await valueOf('vehicle'), await valueOf('contacts')]).toEqual(['白鹭湾场站', '津C88301', '刘师傅'])
 })
 
 it('narrows the history of appointments and takes one back', async () => {

@@ -98,7 +98,7 @@ it('adds a ship, is refused, mends it; a ship that did not load cannot be stored
   await button(page, '+ 新增船舶').click()
   await button(page, '提交信息').click()
   expect(await screen(page).locator('.van-field__error-message').count()).toBe(8)
-  for (const [field, text] of Object.entries({ shipCode: 'BHLH1', cusNo: '9012345', shipNameEn: 'BO HAI XIN 9', shipNameCn: '渤海新9', shipCompany: '渤海航运有限公司', shipLength: '98.5', callsign: 'bx19' }))
+  for (const [field, text] of Object.entries({ shipCode: 'BHLH1', cusNo: '9012345', shipNameEn: 'WANG LAN XIN 9', shipNameCn: '望澜新9', shipCompany: '望澜航运有限公司', shipLength: '98.5', callsign: 'bx19' }))
     await fill(page, field, text)
   await choose(page, 'shipTypeCode', '散货船')
   await choose(page, 'registryPort', '澜汐港')

@@ -27,7 +27,7 @@ it('keeps its functions and what did load when the rest fails, and tries again',
   const home = screen(page)
   await home.getByRole('button', { name: '进店' }).first().waitFor()
   await home.getByRole('button', { name: '重新加载' }).tap()
-  await home.getByText('津港顺达车队').first().waitFor()
+  await home.getByText('澜汐顺达车队').first().waitFor()
   await home.getByRole('button', { name: '扫码接单', exact: true }).tap()
   await page.waitForFunction(() => location.hash.startsWith('#/pages/index/login/login'))
 })
@@ -45,7 +45,7 @@ it.each([[320, 568], [360, 640]])('keeps the assistant off the buttons of a smal
 
 it('starts over in the site that was chosen', async () => {
   const page = await openPhone()
-  await screen(page).getByRole('button', { name: /切换站点，当前：津港/ }).tap()
+  await screen(page).getByRole('button', { name: /切换站点，当前：澜汐/ }).tap()
   await page.getByText('北湾港').tap()
   await page.getByRole('button', { name: '确认' }).tap()
   await screen(page).getByRole('button', { name: /当前：北湾港/ }).waitFor()

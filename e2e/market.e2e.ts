@@ -98,7 +98,7 @@ it('trades cargo from the posting to the adopted quote', async () => {
   await screen(shipper).locator('.ui-card', { hasText: '袋装水泥' }).getByRole('button', { name: '详情' }).click()
   await tap(shipper, '查看报价')
   await tap(shipper, '采用')
-  for (const [key, text] of Object.entries({ sendName: '李经理', sendMobile: '13900020001', startAddress: '并南仓储园', receiveName: '韩主管', receiveMobile: '13900020002', endAddress: '港湾路 1 号' }))
+  for (const [key, text] of Object.entries({ sendName: '李经理', sendMobile: '13900020001', startAddress: '城南仓储园', receiveName: '韩主管', receiveMobile: '13900020002', endAddress: '港湾路 1 号' }))
     await type(shipper, key, text)
   await take(shipper, 'taxPoints')
   await survives(shipper, '/adoptQuote', '确认报价')

@@ -20,9 +20,9 @@ it('starts a search and a category at their first page', async () => {
   await screen(page).getByRole('button', { name: '没有更多数据了' }).waitFor()
 
   const box = screen(page).getByRole('searchbox')
-  await box.fill('津港')
+  await box.fill('澜汐')
   await box.press('Enter')
-  await expect.poll(titles).toEqual([expect.stringContaining('津港')])
+  await expect.poll(titles).toEqual([expect.stringContaining('澜汐')])
   expect(await more.count()).toBe(0)
   await box.fill('')
   await expect.poll(titles).toEqual(first)

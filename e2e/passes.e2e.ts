@@ -43,7 +43,7 @@ it('offers cargo, has it claimed and sends a driver', async () => {
   await shipper.getByPlaceholder('请输入货物名称').fill('冷冻水产')
   await button(shipper, '集港').click()
   await row(shipper, 'ctnOwner').click()
-  await screen(shipper).getByText('远海集运').click()
+  await screen(shipper).getByText('云帆集运').click()
   await shipper.getByPlaceholder('请输入联系人').fill('李经理')
   await shipper.getByPlaceholder('请输入联系方式').fill('13800000003')
   for (const city of ['startAreaCode', 'endAreaCode']) {
@@ -124,10 +124,10 @@ it('applies for a card, buys, pays and has it invoiced', async () => {
   await page.evaluate(() => location.hash = '#/pages/portService/invoice/applyList')
   await screen(page).locator('.s-detail__open').first().click()
   await button(page, /开票申请/).click()
-  for (const [field, choice] of [['invoiceChargeType', '长期卡工本费'], ['invoiceType', '电子普通发票'], ['compInvoice', '临港通达运输有限公司']] as const) {
+  for (const [field, choice] of [['invoiceChargeType', '长期卡工本费'], ['invoiceType', '电子普通发票'], ['compInvoice', '雁归通达运输有限公司']] as const) {
     await row(page, field).click()
     await screen(page).getByText(choice).first().click()
   }
   await button(page, '确定').click()
-  await screen(page).getByText('临港通达运输有限公司').first().waitFor()
+  await screen(page).getByText('雁归通达运输有限公司').first().waitFor()
 })

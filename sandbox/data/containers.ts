@@ -24,7 +24,7 @@ function box(at: number, zyplace: string, zyType: string): AppointedBox {
     markFoodBox: zyplace.startsWith('C_') ? '0' : undefined,
     zyplace,
     amount: zyplace.startsWith('C_') ? 60 : 0,
-    vessel: '海河之星',
+    vessel: '青螺之星',
     voyage: `26${String(10 + at % 80)}E`,
   }
 }
@@ -117,16 +117,16 @@ export const entrustNumbers = ['WT265001', 'WT265002', 'WT265003', '']
 
 /** The depots' contracts, by entrust number and by bill. */
 export const contracts = [
-  { contractno: 'WT265001', billno: 'BL267001', vessel: '海河之星', voyage: '2611E', ctntype: '40HQ', ctnowner: 'HCX', box: 'HCXU4120317' },
-  { contractno: 'WT265002', billno: 'BL267002', vessel: '渤海晨光', voyage: '2612W', ctntype: '20GP', ctnowner: 'BHT', box: 'BHTU4128236' },
-  { contractno: 'WT265003', billno: 'BL267003', vessel: '津港远帆', voyage: '2613E', ctntype: '40GP', ctnowner: 'JGS', box: 'JGSU4136155' },
+  { contractno: 'WT265001', billno: 'BL267001', vessel: '青螺之星', voyage: '2611E', ctntype: '40HQ', ctnowner: 'HCX', box: 'HCXU4120317' },
+  { contractno: 'WT265002', billno: 'BL267002', vessel: '望澜晨光', voyage: '2612W', ctntype: '20GP', ctnowner: 'BHT', box: 'BHTU4128236' },
+  { contractno: 'WT265003', billno: 'BL267003', vessel: '澜汐远帆', voyage: '2613E', ctntype: '40GP', ctnowner: 'JGS', box: 'JGSU4136155' },
 ]
 
 function refund(at: number, accountId: string): RefundApplication & { accountId: string } {
   const { id, appointNo, vehicle, plateColorCode, plateColorName, contacts, contactPhone, createTime, detailVOList, glyhType } = containerAppointments.filter(one => one.accountId === accountId && one.applyGkyh)[at]!
   const [first, second] = detailVOList!
   const port = glyhType === 1
-  const passage = { StationType: 1, StationName: '北塘场站', StationTime: createTime, AppointNo: appointNo, LoadType: 2, WharfName: '北港集装箱码头', ...port ? { Vessel: '海河之星', Voyage: '2611E', BlNo: `BL26${7100 + at}` } : { ForeignStation: '阿拉木图', PortStation: '阿拉山口' } }
+  const passage = { StationType: 1, StationName: '沙屿场站', StationTime: createTime, AppointNo: appointNo, LoadType: 2, WharfName: '北港集装箱码头', ...port ? { Vessel: '青螺之星', Voyage: '2611E', BlNo: `BL26${7100 + at}` } : { ForeignStation: '阿拉木图', PortStation: '阿拉山口' } }
   const ofBox = (which: 'c1' | 'c2', No: string) => Object.fromEntries(Object.entries({ No, ...passage, StationAudit: [0, 1, -1][at % 3], WharfAudit: [0, 1, 0][at % 3] }).map(([key, value]) => [which + key, value]))
   return {
     id: `GS${accountId}${at}`,
@@ -139,7 +139,7 @@ function refund(at: number, accountId: string): RefundApplication & { accountId:
     contacts,
     contactPhone,
     appointTime: createTime,
-    entryStation: '滨海北',
+    entryStation: '望澜北',
     exitStation: '港城东',
     deductAmountNum: '86.5',
     deductAmountWords: '捌拾陆元伍角',
@@ -165,7 +165,7 @@ export const refundResults: RefundResult[] = Array.from({ length: 25 }, (_, at) 
   preferentialType: at % 3 ? '1' : '2',
   exitTime: dayFromNow(-at, '14:06:00'),
   cardNo: `1201${String(22080000 + at * 37)}`,
-  entryStation: '滨海北',
+  entryStation: '望澜北',
   exitStation: '港城东',
   remark: '',
 }))

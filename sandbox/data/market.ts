@@ -14,9 +14,9 @@ const places = [
   { areaCode: '130102', areaName: '河北省-石家庄市-长安区', address: '东货场路 66 号' },
   { areaCode: '130202', areaName: '河北省-唐山市-路南区', address: '钢城大街 9 号' },
   { areaCode: '110115', areaName: '北京市-北京市-大兴区', address: '物流园三路 18 号' },
-  { areaCode: '140105', areaName: '山西省-太原市-小店区', address: '并南仓储园 5 号库' },
-  { areaCode: '370102', areaName: '山东省-济南市-历下区', address: '齐源路 231 号' },
-  { areaCode: '410102', areaName: '河南省-郑州市-中原区', address: '西流湖货运站' },
+  { areaCode: '140105', areaName: '山西省-太原市-小店区', address: '城南仓储园 5 号库' },
+  { areaCode: '370102', areaName: '山东省-济南市-历下区', address: '城中路 231 号' },
+  { areaCode: '410102', areaName: '河南省-郑州市-中原区', address: '城西货运站' },
 ]
 const cargoes = [
   { goodName: '瓷砖，托盘包装', cargoType: 'C', ctnType: '40HQ', ctnNum: 2, totalWeight: 52 },
@@ -25,7 +25,7 @@ const cargoes = [
   { goodName: '袋装大豆粕', cargoType: 'S', totalWeight: 96 },
   { goodName: '汽车配件', cargoType: 'C', ctnType: '20GP', ctnNum: 6, totalWeight: 84 },
 ]
-const publishers = ['海湾建材贸易', '北辰钢铁物流', '鲜达冷链', '丰禾粮油', '顺意汽配']
+const publishers = ['潮平建材贸易', '雁归钢铁物流', '白鹭湾冷链', '东篱粮油', '沙屿汽配']
 function side(name: 'start' | 'end', { areaCode, areaName, address }: typeof places[number]) {
   return { [`${name}AreaCode`]: areaCode, [`${name}AreaName`]: areaName, [`${name}Address`]: address, [`${name}Code`]: '', [`${name}Name`]: '', [`${name}Coordinate`]: '' }
 }
@@ -168,8 +168,8 @@ export const marketOrders: Row[] = [marketOrder(quotes[2]!, sources[2]!)]
 const node = (id: string, nodeName: string, address: string) => ({ id, nodeName, address, areaCoordinate: '117.7932,38.9846' })
 /** By the first digits of the area. */
 export const mainNodes: Record<string, ReturnType<typeof node>[]> = {
-  12: [node('501', '北港集装箱码头', '港湾路 1 号'), node('502', '东海场站', '海滨大道 88 号')],
-  13: [node('511', '冀中公铁联运站', '东货场路 66 号')],
+  12: [node('501', '北港集装箱码头', '港湾路 1 号'), node('502', '白鹭湾场站', '海滨大道 88 号')],
+  13: [node('511', '城西公铁联运站', '东货场路 66 号')],
 }
 export const units: Record<string, { unitCode: string, unitName: string }[]> = {
   C: [{ unitCode: 'CTN', unitName: '箱' }, { unitCode: 'TRIP', unitName: '趟' }],

@@ -91,7 +91,7 @@ const minute = 60_000
 const ago = (minutes: number) => Date.now() - minutes * minute
 const picture = '/sandbox/gateway/admin/picture/yard-1'
 
-addTeam({ teamId: 't1', name: '海河贸易询价群', owner: 'im1002', createTime: ago(200_000), serverExt: '{"sid":"3001"}' }, ['im1003', 'im1006'])
+addTeam({ teamId: 't1', name: '青螺贸易询价群', owner: 'im1002', createTime: ago(200_000), serverExt: '{"sid":"3001"}' }, ['im1003', 'im1006'])
 addTeam({ teamId: 't2', name: '北港夜班调度', owner: 'im1005', createTime: ago(90_000) }, ['im1001', 'im1002', 'im1006'])
 members.find(({ teamId, account }) => teamId === 't2' && account === 'im1002')!.type = 'manager'
 
@@ -111,11 +111,11 @@ for (let at = 2000; at > 0; at--)
   store(at % 3 ? 'im1003' : 'im1002', 'team-t1', { time: ago(1600 + at * 17), body: `${work[at % work.length]}（第 ${at} 条）` })
 
 const says = (from: string, session: string, minutes: number, content: Partial<ImMessage>) => store(from, session, { time: ago(minutes), ...content })
-says('im1003', 'team-t1', 1500, { body: '早上好[开心]，津港到石家庄的 40HQ 今天还能提箱吗？' })
-says('im1002', 'team-t1', 1499, { body: '可以，@李经理-海河进出口贸易有限公司 提箱单发我，详情见https://example.com/price。', ext: JSON.stringify({ yxAitMsg: { im1003: { text: '@李经理-海河进出口贸易有限公司', segments: [] } } }) })
+says('im1003', 'team-t1', 1500, { body: '早上好[开心]，澜汐到石家庄的 40HQ 今天还能提箱吗？' })
+says('im1002', 'team-t1', 1499, { body: '可以，@李经理-青螺进出口贸易有限公司 提箱单发我，详情见https://example.com/price。', ext: JSON.stringify({ yxAitMsg: { im1003: { text: '@李经理-青螺进出口贸易有限公司', segments: [] } } }) })
 says('im1003', 'team-t1', 62, { type: 'image', attach: { url: picture, name: 'yard.svg' } })
 says('im1003', 'team-t1', 61, { type: 'file', attach: { url: picture, name: '提箱单-20260418.xlsx', ext: 'xlsx', size: 48_213 } })
-says('im1003', 'team-t1', 60, { type: 'custom', attach: { type: 1, data: { skuId: '4001', imgUrl: '/admin/picture/truck-0', skuName: '津港—石家庄 40HQ 重箱公路直达，当日提箱次日送达', unit: '￥', price: '2,680.00', category: 1 } } })
+says('im1003', 'team-t1', 60, { type: 'custom', attach: { type: 1, data: { skuId: '4001', imgUrl: '/admin/picture/truck-0', skuName: '澜汐—石家庄 40HQ 重箱公路直达，当日提箱次日送达', unit: '￥', price: '2,680.00', category: 1 } } })
 says('im1003', 'p2p-im1002', 200, { body: '王调度，周五的车定下来了吗？' })
 says('im1002', 'p2p-im1003', 190, { body: '定了两台，周五早上六点到场。' })
 says('im1004', 'p2p-im1002', 4000, { body: '合同到期后请勿再联系。' })

@@ -4,10 +4,10 @@ import { workOrders } from './workOrders'
 
 /** Orders between the shipper (account 2003) and the fleet that sells them (2002), one or more in every state. */
 const routes = [
-  { businessType: 'L', scene: 'truck-0', skuId: '4001', skuName: '津港—石家庄 40HQ 重箱公路直达，当日提箱次日送达', end: ['河北省-石家庄市', '长安国际物流园 A 区'] },
-  { businessType: 'W', scene: 'ship-1', skuId: '4002', skuName: '津港—上海 内贸集装箱海运，每周三班', end: ['上海市-浦东新区', '东海集装箱码头 5 号门'] },
-  { businessType: 'T', scene: 'train-2', skuId: '4003', skuName: '津港—西安 海铁联运，一单到底', end: ['陕西省-西安市', '国际港务区铁路货场'] },
-  { businessType: 'R', scene: 'ship-2', skuId: '4005', skuName: '津港—南通 散货江海转运', end: ['江苏省-南通市', '通江散货码头'] },
+  { businessType: 'L', scene: 'truck-0', skuId: '4001', skuName: '澜汐—石家庄 40HQ 重箱公路直达，当日提箱次日送达', end: ['河北省-石家庄市', '城南物流园 A 区'] },
+  { businessType: 'W', scene: 'ship-1', skuId: '4002', skuName: '澜汐—上海 内贸集装箱海运，每周三班', end: ['上海市-浦东新区', '白鹭湾集装箱码头 5 号门'] },
+  { businessType: 'T', scene: 'train-2', skuId: '4003', skuName: '澜汐—西安 海铁联运，一单到底', end: ['陕西省-西安市', '城东铁路货场'] },
+  { businessType: 'R', scene: 'ship-2', skuId: '4005', skuName: '澜汐—南通 散货江海转运', end: ['江苏省-南通市', '通江散货码头'] },
 ]
 
 const services = [
@@ -30,8 +30,8 @@ export const quoteNames: Record<number, string> = { 0: '待确认', 2: '待报�
 /** Status, state of the quote, whether the platform intervenes. */
 const stages: [number, number, number][] = [[1, 2, 0], [1, 0, 0], [1, 1, 0], [2, 1, 0], [3, 1, 0], [3, 1, 1], [4, 1, 0], [5, 1, 0], [7, 1, 0]]
 
-const seller = { belongAccountId: '2002', belongAccountName: '津港顺达车队', shopId: '3001' }
-const buyer = { createAccountId: '2003', createAccountName: '海河进出口贸易有限公司' }
+const seller = { belongAccountId: '2002', belongAccountName: '澜汐顺达车队', shopId: '3001' }
+const buyer = { createAccountId: '2003', createAccountName: '青螺进出口贸易有限公司' }
 
 function common(at: number, kind: 0 | 1) {
   const [status, confirmStatus, platformIntervene] = stages[at % stages.length]!
@@ -76,7 +76,7 @@ function transport(at: number) {
     endCountryName: '中国',
     endAreaName: end[0]!,
     endAddress: end[1]!,
-    orderTransportWaterageList: [{ vessel: '渤海之星', shipDate: dayFromNow(6).slice(0, 10), voyage: '026W' }],
+    orderTransportWaterageList: [{ vessel: '望澜之星', shipDate: dayFromNow(6).slice(0, 10), voyage: '026W' }],
     orderTransportRailwayList: [{ scheduleDate: dayFromNow(4).slice(0, 10) }],
     orderTransportCargoVO: { goodName: isBox ? '汽车零部件' : '铁矿石', ctnType: isBox ? '40HQ' : '', amount: 2 + at, packName: isBox ? '箱' : '吨', totalWeight: 24.5 + at, ctnNum: isBox ? 2 + at : 0 },
   }
@@ -130,7 +130,7 @@ export function routeOf(order: TransportOrder) {
   const road = { ...start, businessType: 'L', currencyCode: 'CNY', totalPrice: 120000, priceList: [fee('运输', '公路运费', 110000, '9'), fee('港杂', '提箱费', 10000, '-1')] }
   if (order.businessType === 'L')
     return [{ ...road, ...total }]
-  const stop = '天津市-东疆港区'
+  const stop = '天津市-鹤洲港区'
   return [{
     ...total,
     children: [
@@ -193,7 +193,7 @@ export function tradeOf(order: TransportOrder | ServiceOrder) {
     tradeType: 1,
     category,
     shopId,
-    shopName: '津港顺达车队',
+    shopName: '澜汐顺达车队',
     skuId,
     skuName,
     businessType,

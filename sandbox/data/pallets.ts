@@ -35,7 +35,7 @@ export function offer(id: string, palletType: 'C' | 'S' | 'J', status: number, e
     consigneePhone: '',
     remark: '',
     createUserName: '李经理',
-    createAccountName: '海河进出口贸易有限公司',
+    createAccountName: '青螺进出口贸易有限公司',
     createTime: dayFromNow(-Number(id.slice(-2))),
     ...more,
   }
@@ -69,7 +69,7 @@ export const claims = [
   bulkClaim('7002', { entrustNo: 'WT8011', cargoName: '铁矿粉', jsflag: 'S', remark: '需苫盖' }),
   bulkClaim('7003', { entrustNo: 'WT8012', cargoName: '焦炭', jsflag: 'S', zyplaceCode: 'B_NORTH', zyplaceName: '北港散货码头' }),
   bulkClaim('7004', { entrustNo: 'WT8013', cargoName: '玉米', jsflag: 'S', zyplaceCode: 'B_GRAIN', zyplaceName: '粮油码头' }),
-  bulkClaim('7005', { entrustNo: 'WT8014', cargoName: '水泥熟料', jsflag: 'S', zyplaceCode: '2200', zyplaceName: '东翼散货码头' }),
+  bulkClaim('7005', { entrustNo: 'WT8014', cargoName: '水泥熟料', jsflag: 'S', zyplaceCode: '2200', zyplaceName: '潮平散货码头' }),
 ]
 export const dispatches = [{ id: '7501', bulkPalletId: '7001', dispatchDriverUserName: '刘师傅', validityDays: 3 as number | '', createTime: dayFromNow(-1), deadline: dayFromNow(2), remark: '' }]
 
@@ -80,10 +80,10 @@ function entrust(kind: 'container' | 'bulk', at: number) {
     entrustNo: `${kind === 'container' ? 'WTC' : 'WTB'}${5001 + at}`,
     status: states[at % states.length]!,
     zyplace: kind === 'container' ? ['PSA', 'XDF'][at % 2]! : ['B_ORE', 'B_NORTH'][at % 2]!,
-    appointCarrierName: at % 6 ? '津港顺达车队' : null,
+    appointCarrierName: at % 6 ? '澜汐顺达车队' : null,
     entrustDescribe: at % 2 ? '汽车配件出口' : '',
     palletId: '1001',
-    palletAccountName: '海河进出口贸易有限公司',
+    palletAccountName: '青螺进出口贸易有限公司',
     totalBox: 12,
     alreadyJob: at,
     appointBox: at + 2,
@@ -99,7 +99,7 @@ export const entrustAppointments = Array.from({ length: 23 }, (_, at) => ({
   plateColorCode: '2',
   status: ['01', '00', '04'][at % 3]!,
   appointNo: `YY2026${7601 + at}`,
-  createAccountName: '津港顺达车队',
+  createAccountName: '澜汐顺达车队',
   createTime: dayFromNow(-at),
 }))
 
@@ -107,7 +107,7 @@ const photo = '/admin/sys-file/show?fileName=样本.jpg'
 export const declarations = [0, 1, 2, -1].map((auditStatus, at) => ({
   id: String(7701 + at),
   applyAccountId: '2002',
-  applyAccountName: '津港顺达车队',
+  applyAccountName: '澜汐顺达车队',
   contactPhone: '13800000002',
   address: '临港路 18 号',
   certFront: photo,

@@ -6,27 +6,27 @@ function partner(id: string, partnerAccountName: string, partnerName: string, pa
 
 /** Companies that an account works with at the port: carriers, and those who see to invoices. */
 export const partners = [
-  partner('6101', '津港顺达车队', '王调度', '13800000002'),
-  partner('6102', '海河进出口贸易有限公司', '李经理', '13800000003'),
-  partner('6103', '临港通达运输有限公司', '高调度', '13700002001'),
-  partner('6104', '北塘联运车队', '白队长', '13700002002'),
-  partner('6105', '渤海湾危化品运输有限公司', '范安全', '13700002003'),
+  partner('6101', '澜汐顺达车队', '王调度', '13800000002'),
+  partner('6102', '青螺进出口贸易有限公司', '李经理', '13800000003'),
+  partner('6103', '雁归通达运输有限公司', '高调度', '13700002001'),
+  partner('6104', '沙屿联运车队', '白队长', '13700002002'),
+  partner('6105', '望澜湾危化品运输有限公司', '范安全', '13700002003'),
 ]
 
 /** Companies that confirm appointments. */
 export const confirmingCompanies = [
   { accountId: '2005', accountName: '北港集装箱码头' },
-  ...['北港散货码头有限公司', '矿石码头作业部', '粮油码头有限公司', '南疆油品仓储有限公司', '临港罐区管理有限公司', '东海场站', '远洋园区场站', '新源堆场', '港口物资供应公司', '港口工程维护公司', '北港拖轮服务公司', '港区生活服务公司']
+  ...['北港散货码头有限公司', '矿石码头作业部', '粮油码头有限公司', '鹤洲油品仓储有限公司', '雁归罐区管理有限公司', '白鹭湾场站', '云帆场站', '沙屿堆场', '港口物资供应公司', '港口工程维护公司', '北港拖轮服务公司', '港区生活服务公司']
     .map((accountName, at) => ({ accountId: String(5101 + at), accountName })),
 ]
 
-export const invoiceTitles = ['津港顺达车队', '津港顺达车队塘沽分公司', '临港通达运输有限公司'].map((invoiceAccountName, at) => ({
+export const invoiceTitles = ['澜汐顺达车队', '澜汐顺达车队鹤洲分公司', '雁归通达运输有限公司'].map((invoiceAccountName, at) => ({
   id: String(6301 + at),
   accountId: '2002',
   invoiceAccountId: String(4001 + at),
   invoiceAccountName,
   nsrSbh: `91120116MA07${String(41001 + at * 311)}`,
-  khBank: '海河银行塘沽支行',
+  khBank: '青螺银行鹤洲支行',
   receiptAccount: `62022100${String(31001 + at)}`,
   phone: '022-25780001',
   address: '临港路 18 号',

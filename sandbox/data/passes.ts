@@ -23,7 +23,7 @@ export const routines = Array.from({ length: 12 }, (_, at) => {
     status,
     statusName: { '0': '待审核', '1': '已终审', '-1': '审核不通过' }[status],
     auditRemark: status === -1 ? '车身照片不清晰' : '',
-    createAccountName: '津港顺达车队',
+    createAccountName: '澜汐顺达车队',
     createUserName: '王调度',
     createTime: dayFromNow(-at * 9),
     vehicleVO: { insureEnd: vehicle.insureEnd, vehicleCategoryName },
@@ -47,8 +47,8 @@ export const vehicleWhiteList = [
   entry('64003', 'C', -5, { vehicle: '澜汐A12345', plateColorCode: '5', plateColorName: '澜汐-白' }),
 ]
 export const fleetWhiteList = [
-  entry('64101', 'C', undefined, { accountId: '2002', accountName: '津港顺达车队' }),
-  entry('64102', 'S', 20, { accountId: '2021', accountName: '蓟州通达运输有限公司' }),
+  entry('64101', 'C', undefined, { accountId: '2002', accountName: '澜汐顺达车队' }),
+  entry('64102', 'S', 20, { accountId: '2021', accountName: '青螺通达运输有限公司' }),
 ]
 
 export const cardApplications = Array.from({ length: 14 }, (_, at) => {
@@ -69,7 +69,7 @@ export const cardApplications = Array.from({ length: 14 }, (_, at) => {
     auditRemark: ['-1', '6'].includes(status) ? '保单照片不清晰' : '',
     remark: '',
     createUserName: '王调度',
-    createAccountName: '津港顺达车队',
+    createAccountName: '澜汐顺达车队',
     createTime: dayFromNow(-at * 6),
     hcAuditUserName: status === '0' ? '' : '周审核',
     hcAuditTime: status === '0' ? '' : dayFromNow(-at * 6 + 1),

@@ -37,7 +37,7 @@ export function portOrder(id: string, accountId: string, type: Kind, goods = [ki
     orderRefundVOList: [] as object[],
     // Its way to an invoice
     orderId: id,
-    invoiceApplyAccountName: (isPaid && days > 40 ? '津港顺达车队' : undefined) as string | undefined,
+    invoiceApplyAccountName: (isPaid && days > 40 ? '澜汐顺达车队' : undefined) as string | undefined,
     invoiceTime: undefined as string | undefined,
     invoiceStatus: '0',
     invoiceHeaderAccountName: undefined as string | undefined,
@@ -73,7 +73,7 @@ export const cardChanges = Array.from({ length: 4 }, (_, at) => ({
   createTime: dayFromNow(-at * 90),
   cardOperation: [3, 5, 2, 1][at],
   orderStatus: at ? '4' : '1',
-  accountName: '津港顺达车队',
+  accountName: '澜汐顺达车队',
   cardNo: at ? `GTK0008${at}` : '',
   cardNoOld: at === 1 ? 'GTK00082' : '',
 }))

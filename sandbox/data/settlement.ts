@@ -27,7 +27,7 @@ interface Deal {
   remarks?: string
 }
 
-const outsiders: Record<string, string> = { 5201: '北辰纸业有限公司', 5202: '东疆冷链仓储有限公司', 5203: 'Harbour Sample Trading' }
+const outsiders: Record<string, string> = { 5201: '雁归纸业有限公司', 5202: '鹤洲冷链仓储有限公司', 5203: 'Harbour Sample Trading' }
 const nameOf = (id: string) => outsiders[id] ?? users.flatMap(({ accounts }) => accounts).find(({ accountId }) => accountId === id)!.accountName
 
 const deals: Deal[] = [
@@ -144,7 +144,7 @@ export function billItems({ id, businessType, buyerAccountName, sellerAccountNam
   }
   const own: Record<string, Partial<BillItem>> = {
     L: { truckno: '津C70315', receiveTime: createTime, HBoxInfo: 'HCSU1000017 / 40HQ' },
-    W: { vessel: '渤海之星', voyage: '026E', blno: `TD${id}`, businessNo: `DC${id}`, ctntrans: 'CY-CY', SBoxInfo: 'HCSU1000017 / 40HQ' },
+    W: { vessel: '望澜之星', voyage: '026E', blno: `TD${id}`, businessNo: `DC${id}`, ctntrans: 'CY-CY', SBoxInfo: 'HCSU1000017 / 40HQ' },
     T: { scheduleDate: createTime?.slice(0, 10) },
     S: { waybillDesc: feeName },
   }

@@ -14,7 +14,7 @@ function ship(id: string, accountId: string, shipCode: string, shipTypeCode: str
     registryPort: '澜汐港',
     shipNameCn,
     shipNameEn,
-    shipCompany: '渤海航运有限公司',
+    shipCompany: '望澜航运有限公司',
     shipNationality: 'CN',
     shipNationalityName: '中国',
     shipLength,
@@ -34,10 +34,10 @@ function ship(id: string, accountId: string, shipCode: string, shipTypeCode: str
 }
 
 export const ships = [
-  ship('9101', '2004', 'BHLH1', 'S01', ['渤海联航1', 'BO HAI LIAN HANG 1'], '118.6', '8200'),
-  ship('9102', '2004', 'BHLH2', 'S01', ['渤海联航2', 'BO HAI LIAN HANG 2'], '118.6', '8200'),
-  ship('9103', '2004', 'BHCF6', 'S02', ['渤海晨风6', 'BO HAI CHEN FENG 6'], '142.3', '12500'),
-  ship('9104', '2004', 'BHCF8', 'S02', ['渤海晨风8', 'BO HAI CHEN FENG 8'], '142.3', '12500'),
-  ship('9105', '2004', 'BHGB3', 'S06', ['渤海港驳3', 'BO HAI GANG BO 3'], '68.5', '1800'),
-  ship('9106', '2004', 'BHGB5', 'S06', ['渤海港驳5', 'BO HAI GANG BO 5'], '68.5', '1800'),
+  ship('9101', '2004', 'BHLH1', 'S01', ['望澜联航1', 'WANG LAN LIAN HANG 1'], '118.6', '8200'),
+  ship('9102', '2004', 'BHLH2', 'S01', ['望澜联航2', 'WANG LAN LIAN HANG 2'], '118.6', '8200'),
+  ship('9103', '2004', 'BHCF6', 'S02', ['望澜晨风6', 'WANG LAN CHEN FENG 6'], '142.3', '12500'),
+  ship('9104', '2004', 'BHCF8', 'S02', ['望澜晨风8', 'WANG LAN CHEN FENG 8'], '142.3', '12500'),
+  ship('9105', '2004', 'BHGB3', 'S06', ['望澜港驳3', 'WANG LAN GANG BO 3'], '68.5', '1800'),
+  ship('9106', '2004', 'BHGB5', 'S06', ['望澜港驳5', 'WANG LAN GANG BO 5'], '68.5', '1800'),
 ]

@@ -1,8 +1,8 @@
 import { dayFromNow } from '../core'
 
-const ships = ['海安之星-2416E', '渤海晨光-0718', '长河明珠-2603N', 'null-null']
+const ships = ['海安之星-2416E', '望澜晨光-0718', '长河明珠-2603N', 'null-null']
 const goods = ['铁矿石', '大豆', '玉米', '热轧钢卷', '动力煤']
-const owners = ['海河进出口贸易有限公司', '燕山钢贸有限公司', '北辰粮油有限公司']
+const owners = ['青螺进出口贸易有限公司', '燕山钢贸有限公司', '北辰粮油有限公司']
 
 /** Whom entrusts can be handed to. */
 export const clerks = [['tally', '周理货'], ['tally02', '吴理货'], ['tally03', '郑理货'], ['tally04', '冯理货']]
@@ -46,7 +46,7 @@ export function inspection(at: number, { truck, entrust, allocWeight, weight1, w
     department: '北港散货码头',
     receive: client,
     consigner: '远山矿业有限公司',
-    transportClient: '津港顺达车队',
+    transportClient: '澜汐顺达车队',
     gateOutTime: '',
     cargo,
     weight: allocWeight,

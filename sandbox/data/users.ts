@@ -62,11 +62,11 @@ function user(userId: string, username: string, name: string, phone: string, acc
 export const users: User[] = [
   user('1001', 'driver', '陈师傅', '13800000001', [account('2001', '', { qualifyList: ['TRUCKER'] })]),
   user('1002', 'fleet', '王调度', '13800000002', [
-    account('2002', '津港顺达车队', { qualifyList: ['FLEET'] }),
+    account('2002', '澜汐顺达车队', { qualifyList: ['FLEET'] }),
     account('2012'),
   ]),
-  user('1003', 'shipper', '李经理', '13800000003', [account('2003', '海河进出口贸易有限公司', { qualifyList: ['FREIGHT_FORWARDER'] })]),
-  user('1004', 'shipowner', '赵船东', '13800000004', [account('2004', '渤海航运有限公司', { qualifyList: ['SHIP_COMPANY', 'SHIP_AGENCY'] })]),
+  user('1003', 'shipper', '李经理', '13800000003', [account('2003', '青螺进出口贸易有限公司', { qualifyList: ['FREIGHT_FORWARDER'] })]),
+  user('1004', 'shipowner', '赵船东', '13800000004', [account('2004', '望澜航运有限公司', { qualifyList: ['SHIP_COMPANY', 'SHIP_AGENCY'] })]),
   user('1005', 'terminal', '孙站长', '13800000005', [account('2005', '北港集装箱码头', { qualifyList: ['QUAY', 'STATION'] })]),
   user('1006', 'tally', '周理货', '13800000006', [account('2006', '北港理货有限公司', { accountUserType: '1' })]),
   user('1007', 'newcomer', '', '13800000007', [account('2007')], { personCertifyFlag: '0' }),

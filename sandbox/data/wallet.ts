@@ -82,7 +82,7 @@ export function withdraw(accountId: string, amount: number, { type, account_head
   return entry
 }
 
-const bankAccount = { type: 'bank', account_header: '海河银行', account_name: '王调度', account_no: '6200000000002002' }
+const bankAccount = { type: 'bank', account_header: '青螺银行', account_name: '王调度', account_no: '6200000000002002' }
 
 export function walletOf(accountId: string): Wallet {
   const known = wallets.get(accountId)

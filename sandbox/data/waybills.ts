@@ -68,7 +68,7 @@ export function newWaybill(order: SampleWorkOrder, { waybillLand, ctnNum, totalW
       weight: '',
     })),
     workOrderPriceList: prices.map(price => ({ ...price, price: price.unitPrice * amount })),
-    ...isWater && { vessel: '渤海之星', voyage: '2612S', blno: '', shipDate: '', bookingNo: '', businessNo: '', ctntrans: '' },
+    ...isWater && { vessel: '望澜之星', voyage: '2612S', blno: '', shipDate: '', bookingNo: '', businessNo: '', ctntrans: '' },
     attachments: [],
     logs: [{ logName: '派发', updateTime: dayFromNow(0), updateAccountName: accountNamePartb, remark: '' }],
   }

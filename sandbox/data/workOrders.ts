@@ -1,14 +1,14 @@
 import { dayFromNow } from '../core'
 
 /** Work orders that the shipper (account 2003) has issued to the fleet (2002) and to the shipping company (2004). */
-const carriers = { 2002: '津港顺达车队', 2004: '渤海航运有限公司' }
+const carriers = { 2002: '澜汐顺达车队', 2004: '望澜航运有限公司' }
 
 const places = {
   port: { CountryCode: 'CN', CountryName: '中国', AreaName: '天津市 - 滨海新区', Address: '北港集装箱码头 3 号门', Name: '北港' },
-  inland: { CountryCode: 'CN', CountryName: '中国', AreaName: '河北省 - 石家庄市', Address: '正定县物流园 12 号库', Name: '石家庄陆港' },
-  coast: { CountryCode: 'CN', CountryName: '中国', AreaName: '山东省 - 青岛市', Address: '西海岸 6 号泊位', Name: '青岛港' },
-  river: { CountryCode: 'CN', CountryName: '中国', AreaName: '江苏省 - 南通市', Address: '通州港区 2 号泊位', Name: '南通港' },
-  abroad: { CountryCode: 'KR', CountryName: '韩国', AreaName: '仁川', Address: '仁川港 2 号码头', Name: '仁川港' },
+  inland: { CountryCode: 'CN', CountryName: '中国', AreaName: '河北省 - 石家庄市', Address: '城北物流园 12 号库', Name: '城北陆港' },
+  coast: { CountryCode: 'CN', CountryName: '中国', AreaName: '山东省 - 青岛市', Address: '星河口 6 号泊位', Name: '星河口港' },
+  river: { CountryCode: 'CN', CountryName: '中国', AreaName: '江苏省 - 南通市', Address: '江汐港区 2 号泊位', Name: '潮平港' },
+  abroad: { CountryCode: 'KR', CountryName: '韩国', AreaName: '松岬', Address: '松岬港 2 号码头', Name: '松岬港' },
 }
 
 export function placed(side: 'start' | 'end', place: keyof typeof places) {
@@ -37,14 +37,14 @@ export function workOrder(at: number, { status, endStatus = 0, businessType = 'L
     createTime: dayFromNow(-at),
     issuer: '2003',
     carrier,
-    accountNameParta: '海河进出口贸易有限公司',
+    accountNameParta: '青螺进出口贸易有限公司',
     accountNamePartb: carriers[carrier],
     status,
     endStatus,
     endStatusRemark: endStatus === 3 ? '缺少两张回执单' : '',
     businessType,
     cargoType,
-    belongAccountName: '海河进出口贸易有限公司',
+    belongAccountName: '青螺进出口贸易有限公司',
     ...placed('start', from),
     ...placed('end', to),
     sendName: '李经理',
@@ -58,7 +58,7 @@ export function workOrder(at: number, { status, endStatus = 0, businessType = 'L
           { unitPrice: 42000, cargo: { ctnType: '20GP', emptyFull: 'E', amount: '1' } },
         ]
       : [],
-    workOrderWaterageList: businessType === 'W' || businessType === 'R' ? [{ vessel: '渤海之星', voyage: '2612S' }] : [],
+    workOrderWaterageList: businessType === 'W' || businessType === 'R' ? [{ vessel: '望澜之星', voyage: '2612S' }] : [],
     amount,
     cargo: isBox
       ? { ctnType: '20GP', ctnNum: amount, amount, packName: '箱', goodName: '瓷砖' }

@@ -2,7 +2,7 @@ import type { Hono } from 'hono'
 import { ok, refuse, userOf } from '../core'
 
 const sites = [
-  { id: '1', name: '津港' },
+  { id: '1', name: '澜汐' },
   { id: '2', name: '北湾港' },
   { id: '3', name: '河口内陆集装箱场站' },
 ]

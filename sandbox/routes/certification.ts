@@ -112,7 +112,7 @@ function addPhotoReading(app: Hono) {
     if (!path)
       return refuse('请上传营业执照')
     licences.set(user.userId, path)
-    return ok({ socialcreditcode: '91120116MA06KJ7X2B', name: '天津港晓航物流有限公司', legalperson: user.name })
+    return ok({ socialcreditcode: '91120116MA06KJ7X2B', name: '澜汐晓航物流有限公司', legalperson: user.name })
   }))
 }
 

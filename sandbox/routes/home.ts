@@ -28,8 +28,8 @@ function areasUnder(levels: Names[], prefix = ''): object[] {
 const { province_list, city_list, county_list } = areaList
 const countries = [
   { id: '1', countryCode: 'CN', areaCode: 'CN', areaName: '中国', list: areasUnder([province_list, city_list, county_list]) },
-  { id: '2', countryCode: 'KR', areaCode: 'KR', areaName: '韩国', list: [{ areaCode: 'KR01', areaName: '釜山', list: [] }, { areaCode: 'KR02', areaName: '仁川', list: [] }] },
-  { id: '3', countryCode: 'JP', areaCode: 'JP', areaName: '日本', list: [{ areaCode: 'JP01', areaName: '东京', list: [] }, { areaCode: 'JP02', areaName: '大阪', list: [] }] },
+  { id: '2', countryCode: 'KR', areaCode: 'KR', areaName: '韩国', list: [{ areaCode: 'KR01', areaName: '青屿', list: [] }, { areaCode: 'KR02', areaName: '松岬', list: [] }] },
+  { id: '3', countryCode: 'JP', areaCode: 'JP', areaName: '日本', list: [{ areaCode: 'JP01', areaName: '雪见', list: [] }, { areaCode: 'JP02', areaName: '樱屿', list: [] }] },
 ]
 
 export default (app: Hono) => {

@@ -9,7 +9,7 @@ function fee(feeCategoryName: string, feeName: string, unitPriceTake: number, ta
   return { feeCategoryName, feeName, unitPriceTake, unitName, currencyCode: 'CNY', currencyName: '人民币（元）', taxPoints }
 }
 
-const vessels = ['渤海之星', '远海明珠', '北辰号']
+const vessels = ['望澜之星', '云帆明珠', '雁归号']
 
 /** Who carries the goods on a leg, and for how much. */
 function offersOf(mode: string, distance: number): RouteOffer[] {

@@ -6,7 +6,7 @@ import { accountPayments, advancePayments, billItems, bills, payRecords } from '
 type Side = 'sellerAccountId' | 'buyerAccountId'
 
 const recipients = ['2002', '2003', '2004', '2005', '2006'].flatMap(accountId => [
-  { id: `78${accountId}1`, accountId, paymentMeans: '32', recipientName: '海河银行塘沽支行', recipientAccount: `6200 0000 0000 ${accountId}` },
+  { id: `78${accountId}1`, accountId, paymentMeans: '32', recipientName: '青螺银行鹤洲支行', recipientAccount: `6200 0000 0000 ${accountId}` },
   { id: `78${accountId}2`, accountId, paymentMeans: '71', recipientName: '结算专用', recipientAccount: `settle${accountId}@example.com` },
 ])
 const invoiceApplications: object[] = []

@@ -24,15 +24,15 @@ it.each<[path: string, query: Record<string, string>, row: string, answer: unkno
   [port('vehicle'), { type: 'special' }, '津C·51807范师傅', expect.objectContaining({ id: '7401', vehicle: '津C51807', contactPhone: '13900001004' })],
   [port('vehicle'), { type: 'routine' }, '津B·2H590事务性车辆', expect.objectContaining({ id: '7601' })],
   [port('confirmCompany'), { type: 'special' }, '粮油码头有限公司', { label: '粮油码头有限公司', value: '5103' }],
-  [port('zyplace'), { type: 'container' }, '东海场站', 'C_DONGH'],
+  [port('zyplace'), { type: 'container' }, '白鹭湾场站', 'C_DONGH'],
   [port('zyplace'), { type: 'pallet' }, '矿石货盘场', 'HP_ORE'],
   [port('port'), { type: 'longTermCard' }, '北港集装箱码头', expect.objectContaining({ value: '2005' })],
-  [port('port'), { type: 'highway2' }, '新东方码头', expect.objectContaining({ label: '新东方码头' })],
-  [port('inoutStation'), { type: 'highway1' }, '东疆场站', expect.objectContaining({ label: '东疆场站' })],
+  [port('port'), { type: 'highway2' }, '望澜码头', expect.objectContaining({ label: '望澜码头' })],
+  [port('inoutStation'), { type: 'highway1' }, '鹤洲场站', expect.objectContaining({ label: '鹤洲场站' })],
   [port('ctnOwner'), { type: 'pallet' }, '货主自备箱', 'SOC'],
-  [port('appointCarrier'), { type: 'whiteList' }, '北塘联运车队', expect.objectContaining({ id: '6104', partnerAccountName: '北塘联运车队' })],
-  [port('recipient'), {}, '津港顺达车队', expect.objectContaining({ id: '6101' })],
-  [port('invoiceComp'), {}, '临港通达运输有限公司', expect.objectContaining({ invoiceAccountName: '临港通达运输有限公司' })],
+  [port('appointCarrier'), { type: 'whiteList' }, '沙屿联运车队', expect.objectContaining({ id: '6104', partnerAccountName: '沙屿联运车队' })],
+  [port('recipient'), {}, '澜汐顺达车队', expect.objectContaining({ id: '6101' })],
+  [port('invoiceComp'), {}, '雁归通达运输有限公司', expect.objectContaining({ invoiceAccountName: '雁归通达运输有限公司' })],
   [port('invoiceChargeType'), {}, '堆存费 费目：6%', { label: '堆存费', value: 'FM03', rate: '6%' }],
   [port('vehicleCategory'), {}, '集装箱车', { label: '集装箱车', value: '02' }],
   [port('refundType'), {}, '退款', { label: '退款', value: 'TK' }],
@@ -85,7 +85,7 @@ it('can be tried again after a failure, and answers nothing when left', async ()
   const picked = pick(port('recipient'))
   await see('服务维护中')
   tap('重新加载')
-  await see('北塘联运车队')
+  await see('沙屿联运车队')
   tap('返回')
   expect(await picked).toBeUndefined()
 })

@@ -47,7 +47,7 @@ describe('photo readings', () => {
     ['no person', readPortrait, { code: 1, msg: '未识别到证件413', data: null }, { ok: false, reason: 'refused', msg: '未识别到证件413' }],
     ['a legal person', readLegalPersonPortrait, { code: 0, msg: '成功', data: person }, { ok: true, data: person, complaint: '' }],
     ['a legal person, refused', readLegalPersonPortrait, { code: 1, msg: '照片模糊', data: person }, { ok: true, data: {}, complaint: '照片模糊' }],
-    ['a licence, refused but read', readLicence, { code: 1, msg: '', data: { name: '津港' } }, { ok: true, data: { name: '津港' }, complaint: '营业执照识别错误' }],
+    ['a licence, refused but read', readLicence, { code: 1, msg: '', data: { name: '澜汐' } }, { ok: true, data: { name: '澜汐' }, complaint: '营业执照识别错误' }],
   ])('tell of %s', async (_, read, answer, reading) => {
     answerWith(answer)
     expect(await read(photo, {})).toMatchObject(reading)

@@ -16,7 +16,7 @@ it('completes an operation by entrust number, by bill and by box, with its fee',
   operation.value.entrustNo = 'WT265001'
   await depot.lookUp('entrustNo')
   expect(operation.value).toMatchObject({ billno: 'BL267001', amount: 60 })
-  expect(depot.contract.info).toBe('海河之星/2611E/BL267001/40HQ/HCX')
+  expect(depot.contract.info).toBe('青螺之星/2611E/BL267001/40HQ/HCX')
 
   operation.value = { ...freshOperation('02'), billno: 'BL267002' }
   await depot.lookUp('billno')
@@ -55,6 +55,6 @@ it('keeps the answer to the latest number, however late an earlier one comes', a
   await depot.lookUp('entrustNo')
   await first
   expect(operation.value.billno).toBe('BL267002')
-  expect(depot.contract.info).toContain('渤海晨光')
+  expect(depot.contract.info).toContain('望澜晨光')
   expect(depot.contract.loading).toBe(false)
 })
