@@ -8,8 +8,8 @@ import { refuse } from './core'
  */
 export interface Failure {
   path: string
-  /** refuse: `code` 1; odd: another code; empty: success without data; expired: the identity is gone; drop: no answer at all; slow: after `delay`. */
-  kind: 'refuse' | 'odd' | 'empty' | 'expired' | 'unauthorized' | 'broken' | 'drop' | 'slow'
+  /** refuse: `code` 1; odd: another code; empty: success without data; expired: the identity is gone; drop: no answer at all; lost: done, but the answer never arrives; slow: after `delay`. */
+  kind: 'refuse' | 'odd' | 'empty' | 'expired' | 'unauthorized' | 'broken' | 'drop' | 'lost' | 'slow'
   times?: number
   msg?: string
   /** Milliseconds. */
@@ -40,10 +40,14 @@ export const playFailures: MiddlewareHandler = async (c, next) => {
     case 'expired': return c.json(refuse('', 424), 424 as 400)
     case 'unauthorized': return c.json({ code: 401, msg }, 401)
     case 'broken': return c.text('broken', 500)
+    case 'lost':
     case 'drop': {
+      if (kind === 'lost')
+        await next()
       const { incoming } = c.env as { incoming?: { socket: { destroy: () => void } } }
       incoming?.socket.destroy()
-      return c.body(null, connectionLost as 500)
+      c.res = new Response(null, { status: connectionLost })
+      return
     }
     case 'slow':
       await new Promise(resolve => setTimeout(resolve, delay))

@@ -18,5 +18,17 @@ beforeEach(() => {
   planFailure()
 })
 
-// What loads on first use may still be on its way when a file has ended.
-afterAll(() => vi.dynamicImportSettled())
+// A note that closes by itself would find no document any more.
+const timers = new Set<ReturnType<typeof setTimeout>>()
+const start = globalThis.setTimeout
+globalThis.setTimeout = ((...args: Parameters<typeof start>) => {
+  const timer = start(...args)
+  timers.add(timer)
+  return timer
+}) as typeof start
+
+afterAll(async () => {
+  // What loads on first use may still be on its way when a file has ended.
+  await vi.dynamicImportSettled()
+  timers.forEach(clearTimeout)
+})

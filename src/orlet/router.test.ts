@@ -129,7 +129,7 @@ it.each([
 it('asks nobody to certify before the profile tells whether they are', async () => {
   const user = useUserStore()
   user.isLogin = true
-  const getInfo = vi.spyOn(user, 'getInfo').mockRejectedValueOnce({ code: 1 })
+  const getInfo = vi.spyOn(user, 'getInfo').mockResolvedValueOnce(undefined)
   go('/pages/order/price_detail')
   await vi.waitFor(() => expect(toast).toHaveBeenCalled())
   getInfo.mockImplementationOnce(async () => void user.$patch({ ...signedIn, isPersonalAuth: true }))

@@ -26,7 +26,7 @@ async function startMessaging() {
     return NimInit(kept)
   if (!useUserStore().isLogin)
     return useAppStore().setMessageBadge(0)
-  await connectMessaging().catch(() => {})
+  await connectMessaging()
 }
 
 async function askForNotifications() {

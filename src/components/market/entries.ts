@@ -1,6 +1,6 @@
 import { ref, watch } from 'vue'
 import { getEffectiveBiddingNum } from '@/orlet/api/order'
-import { isOk, untold } from '@/orlet/api/request'
+import { isOk } from '@/orlet/api/request'
 import { homePage } from '@/orlet/config/pages'
 import { holdBackKey, onLoad, topPage, usePage } from '@/orlet/platform/pageStack'
 import { go } from '@/orlet/router'
@@ -29,7 +29,7 @@ export const marketEntries = {
 export function useQuoteCount(hasAccount: () => unknown) {
   const count = ref(0)
   onLoad(async () => {
-    const reply = hasAccount() ? await untold(getEffectiveBiddingNum).catch(() => undefined) : undefined
+    const reply = hasAccount() ? await getEffectiveBiddingNum() : undefined
     if (isOk(reply))
       count.value = Number(reply.data) || 0
   })

@@ -54,7 +54,7 @@ export function useRoute(read: () => Route) {
       })
       nodes[side] = []
     }
-    const reply = await getMainNode(area.areaCode).catch(() => undefined)
+    const reply = await getMainNode(area.areaCode)
     if (isOk(reply) && read()[`${side}AreaCode`] === area.areaCode)
       nodes[side] = reply.data ?? []
   }

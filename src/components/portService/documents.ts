@@ -1,5 +1,4 @@
 import type { Attachments } from '@/orlet/api/portService'
-import type { ApiReply } from '@/orlet/api/request'
 import type { DetailRow } from '@/orlet/components/detail'
 import { getHarborTemplate } from '@/orlet/api/portService'
 import { failureText, isOk } from '@/orlet/api/request'
@@ -9,7 +8,7 @@ import { openDocument } from '@/orlet/platform/documents'
 
 /** Fetches a paper that the port wants filled in, and opens it. */
 export async function openTemplate(code: string) {
-  const reply = await getHarborTemplate(code).catch((refusal: ApiReply<never>) => refusal)
+  const reply = await getHarborTemplate(code)
   if (isOk(reply) && reply.data)
     await openDocument(gatewayPicture(reply.data.templateUrl), reply.data.templateName.split(/[\\/]/).at(-1)!, { arrived: '下载成功', missing: '下载失败', unreadable: '无法打开文件' })
   else

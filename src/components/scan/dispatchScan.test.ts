@@ -13,7 +13,7 @@ it('takes no order in nobody\'s name: a profile that was lost at the sign-in is 
   setActivePinia(createPinia())
   localStorage.setItem('token', JSON.stringify(`Bearer 1001.${Date.now() + 3_600_000}.2001`))
   useUserStore().isLogin = true
-  const agree = vi.spyOn(workOrder, 'workOrderDispatchAgree').mockResolvedValue(false)
+  const agree = vi.spyOn(workOrder, 'workOrderDispatchAgree').mockResolvedValue({ code: 1 })
   planFailure({ path: '/admin/user/info', kind: 'drop' })
   await doScan()
   expect(agree).not.toHaveBeenCalled()

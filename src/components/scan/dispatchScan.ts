@@ -1,4 +1,3 @@
-import type { ApiResult } from '@/orlet/api/request'
 import { failureText, isOk } from '@/orlet/api/request'
 import workOrder from '@/orlet/api/workOrder'
 import { hideLoading, showLoading, toast } from '@/orlet/platform/dialogs'
@@ -20,15 +19,16 @@ async function takeOrder(id?: string) {
   }
   const { name = '', phone = '' } = user.userInfo
   const reply = await workOrder.workOrderDispatchAgree({ id, waybillLand: { driverUserId: userId, driver: name, tel: phone } })
-    .catch((refusal: ApiResult<null>) => refusal)
   await hideLoading()
   if (isOk(reply) && reply.data) {
     // The number will do: names and phones of the waybill don't belong into an address.
     const { waybillNo } = reply.data
     navigateTo('/pages/driver/components/takeOrderDetail', { data: encodeURIComponent(JSON.stringify({ waybillNo })) })
   }
-  // A lost connection has been told of.
-  else if (reply) {
+  else if (!isOk(reply) && reply.mayHaveWorked) {
+    void toast('网络连接中断，可能已经接单，请先到我的运单核对')
+  }
+  else {
     void toast(failureText(reply, '无法承接该派工单'))
   }
 }

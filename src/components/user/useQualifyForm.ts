@@ -27,7 +27,7 @@ export function useQualifyForm(type: QualifyType, retry: boolean) {
     const fresh = { code: 0, data: newApplication(type) }
     if (!retry && type !== 'SHIP_OWNER')
       return fresh
-    const reply = await getQualifyInfo(type).catch(refusal => refusal as { code: 1, data: null })
+    const reply = await getQualifyInfo(type)
     if (!isOk(reply)) {
       if (retry)
         return reply
@@ -49,7 +49,7 @@ export function useQualifyForm(type: QualifyType, retry: boolean) {
     },
     fallback: '提交失败',
     async done() {
-      void user.getInfo().catch(() => {})
+      void user.getInfo()
       await modal(accountType === 'P'
         ? { title: '系统提示', content: `您的${label}认证申请已提交，请等待客服审核`, showCancel: false }
         : { title: '提交成功', content: '认证申请提交成功，请等待客服审核', showCancel: false })

@@ -5,7 +5,7 @@ import { vendors } from '@/orlet/platform/vendors'
 import { useUserStore } from '@/orlet/store/user'
 
 export function useWeChatBinding() {
-  const showProfile = () => useUserStore().getInfo().catch(() => {})
+  const showProfile = () => useUserStore().getInfo()
 
   const { run: sendCode } = useAction({
     call: (code: string) => bindingUser('WXAPP', code),

@@ -1,5 +1,5 @@
 import type { Id } from './endpoint'
-import { answer, body, DELETE, GET, POST, PUT, query, quiet } from './endpoint'
+import { answer, body, DELETE, GET, POST, PUT, query } from './endpoint'
 
 export interface ContactAddress {
   id: string
@@ -37,4 +37,4 @@ export const getAddressInfo = GET('/order/contactAddressLibrary/getById/{id}', a
 export const addAddress = POST('/order/contactAddressLibrary', body<Partial<ContactAddress>>())
 export const editAddress = PUT('/order/contactAddressLibrary/change/{id}', body<Partial<ContactAddress>>())
 export const delAddress = DELETE('/order/contactAddressLibrary', body<Id[]>())
-export const areaList = GET('/sku/sysArea/list', query(), answer<Country[]>(), quiet)
+export const areaList = GET('/sku/sysArea/list', query(), answer<Country[]>())

@@ -1,7 +1,6 @@
-import type { RequestOptions } from './request'
+import type { ApiFailure, RequestOptions } from './request'
 import { settings } from '../config/settings'
-import { quiet } from './endpoint'
-import { apiRequest } from './request'
+import { callGateway } from './request'
 
 export interface Suggestion {
   text: string
@@ -26,12 +25,11 @@ export interface ExtractionReply {
 }
 
 export default {
-  extractReservation: (data: { text: string, session_id: string | null }, getTask?: RequestOptions['getTask']) => apiRequest({
+  extractReservation: (data: { text: string, session_id: string | null }, getTask?: RequestOptions['getTask']) => callGateway({
     url: '/api/extract/layered/port_reservation',
     method: 'POST',
     baseURL: settings.reservationService,
     data,
     getTask,
-    custom: { ...quiet, showError: true },
-  }) as Promise<unknown> as Promise<ExtractionReply | false | undefined>,
+  }) as Promise<unknown> as Promise<ExtractionReply | ApiFailure>,
 }

@@ -3,7 +3,7 @@ import type { Id } from './endpoint'
 import { settings } from '../config/settings'
 import { hideLoading, showLoading, toast } from '../platform/dialogs'
 import { anyList, anyPage, anyRecord } from './answers'
-import { answer, body, GET, POST, query, quiet } from './endpoint'
+import { answer, body, GET, POST, query } from './endpoint'
 import { uploadFile } from './storedFile'
 
 export interface ClientVersion {
@@ -60,10 +60,10 @@ async function uploadInSight(file: Blob, ossNo: string) {
 const getRoomList = GET('/app/mplive/getRoomList', query('ids'), anyList)
 
 export default {
-  checkUpdate: POST('/admin/sysClientVersionInfo/checkVersion', body<{ appCode: string, verCode: string }>(), answer<ClientVersion | null>(), quiet),
-  getAppMenus: GET('/admin/menu/app', answer<AppMenu[]>(), quiet),
-  init: GET('/init', query('templateId'), answer<ShopTemplate>(), quiet),
-  pageSync: POST('/pageSync', body('pages'), quiet),
+  checkUpdate: POST('/admin/sysClientVersionInfo/checkVersion', body<{ appCode: string, verCode: string }>(), answer<ClientVersion | null>()),
+  getAppMenus: GET('/admin/menu/app', answer<AppMenu[]>()),
+  init: GET('/init', query('templateId'), answer<ShopTemplate>()),
+  pageSync: POST('/pageSync', body('pages')),
   sendSms: GET('/admin/mobile/{mobile}', query('code', 'randomStr', 'type')),
   sendEmail: GET('/admin/sysUserConfig/sendUserEmail', query('emailPath'), { showSuccess: true, showLoading: true, loadingMsg: '发送中' }),
   feedback: POST('/feedback', body<Feedback>()),
@@ -81,4 +81,4 @@ export default {
   uploadAvatar: (file: Blob, ossNo: string = settings.storage.avatar) => uploadInSight(file, ossNo),
 }
 
-export const getMaterialUrl = GET('/advertisement/adMaterial/getMaterialUrl', query<{ belongSiteId: Id, adEntryPage: string, showType: string }>(), answer<AdMaterial[]>(), quiet)
+export const getMaterialUrl = GET('/advertisement/adMaterial/getMaterialUrl', query<{ belongSiteId: Id, adEntryPage: string, showType: string }>(), answer<AdMaterial[]>())

@@ -1,9 +1,9 @@
 import { settings } from '../config/settings'
-import { body, GET, POST, query, quiet } from './endpoint'
+import { body, GET, POST, query } from './endpoint'
 
 const { appId, service, signatureService } = settings.face
 const version = '1.0.0'
-const vendor = { ...quiet, baseURL: service }
+const vendor = { baseURL: service }
 
 const orderFaceCheck = POST('/server/getfaceid?orderNo={orderNo}', body<Record<string, string>>(), vendor)
 

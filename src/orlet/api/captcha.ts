@@ -1,4 +1,4 @@
-import { apiRequest } from './request'
+import { callGateway } from './request'
 
 export interface Puzzle {
   token: string
@@ -16,24 +16,21 @@ interface CaptchaAnswer<T = unknown> {
 }
 
 export const captchaType = 'blockPuzzle'
-export const isAccepted = (answer: CaptchaAnswer | false | undefined) => Boolean(answer) && (answer as CaptchaAnswer).repCode === '0000'
+export const isAccepted = (answer: CaptchaAnswer) => answer.repCode === '0000'
 
 /** Visitors ask too, and none of it may wait for a new token. */
 const header = { skipToken: 'true' }
-const custom = { showError: false }
 
 export default {
-  create: (clientUid: string) => apiRequest({
+  create: (clientUid: string) => callGateway({
     url: '/auth/code/create',
     params: { captchaType, clientUid, ts: Date.now() },
     header,
-    custom,
-  }) as Promise<CaptchaAnswer<Puzzle> | false | undefined>,
-  check: (pointJson: string, token: string) => apiRequest({
+  }) as Promise<CaptchaAnswer<Puzzle>>,
+  check: (pointJson: string, token: string) => callGateway({
     url: '/auth/code/check',
     method: 'POST',
     data: { captchaType, pointJson, token },
     header,
-    custom,
-  }) as Promise<CaptchaAnswer | false | undefined>,
+  }) as Promise<CaptchaAnswer>,
 }

@@ -1,5 +1,5 @@
 import type { Id, Page, Paged } from './endpoint'
-import { answer, body, GET, POST, PUT, query, quiet } from './endpoint'
+import { answer, body, GET, POST, PUT, query } from './endpoint'
 
 /**
  * Reviews of a trade. `tradeType`: 1 an order, 2 a work order. `partyType`: 0 the buyer's, 1 the seller's,
@@ -116,25 +116,25 @@ interface TradeQuery {
 type ReviewFilter = Paged<{ partyType?: number, tradeType?: number, category?: number }>
 
 export default {
-  getAccountScore: POST('/comment/accountCommentScore/scores', body<{ accountIdentity: number }>(), answer<{ score: number }>(), quiet),
-  getShopRevTag: POST('/comment/accountDimensionScore/scores', body<{ accountIdentity: number }>(), answer<{ id: string, dimensionName: string, score: number }[]>(), quiet),
-  getGoodsRevList: GET('/comment/tradeComment/skuId/getReviews', query<Paged<{ skuId: Id, averageScore?: Id }>>(), answer<Page<Review>>(), quiet),
-  getShopRevList: GET('/comment/tradeComment/shop/getReviews', query<Paged<{ accountId: Id, averageScore?: Id }>>(), answer<Page<Review>>(), quiet),
-  getSubRevList: GET('/comment/tradeComment/getReplyReviews', query<Paged<{ id: Id }>>(), answer<Page<ReviewReply>>(), quiet),
-  replyRev: POST('/comment/tradeComment/addReplyReview', body<NewReply>(), answer<ReviewReply>(), quiet),
+  getAccountScore: POST('/comment/accountCommentScore/scores', body<{ accountIdentity: number }>(), answer<{ score: number }>()),
+  getShopRevTag: POST('/comment/accountDimensionScore/scores', body<{ accountIdentity: number }>(), answer<{ id: string, dimensionName: string, score: number }[]>()),
+  getGoodsRevList: GET('/comment/tradeComment/skuId/getReviews', query<Paged<{ skuId: Id, averageScore?: Id }>>(), answer<Page<Review>>()),
+  getShopRevList: GET('/comment/tradeComment/shop/getReviews', query<Paged<{ accountId: Id, averageScore?: Id }>>(), answer<Page<Review>>()),
+  getSubRevList: GET('/comment/tradeComment/getReplyReviews', query<Paged<{ id: Id }>>(), answer<Page<ReviewReply>>()),
+  replyRev: POST('/comment/tradeComment/addReplyReview', body<NewReply>(), answer<ReviewReply>()),
   addRev: POST('/comment/tradeComment/addReview', body<NewReview>()),
-  addAfterRev: POST('/comment/tradeComment/addFollowReview', body<NewFollowUp>(), quiet),
-  deleteRevs: PUT('/comment/tradeComment/delete', body<{ commentId: Id[] }>(), quiet),
-  getMyRevs: GET('/comment/tradeComment/getMyReview', query<TradeQuery>(), answer<Review[]>(), quiet),
+  addAfterRev: POST('/comment/tradeComment/addFollowReview', body<NewFollowUp>()),
+  deleteRevs: PUT('/comment/tradeComment/delete', body<{ commentId: Id[] }>()),
+  getMyRevs: GET('/comment/tradeComment/getMyReview', query<TradeQuery>(), answer<Review[]>()),
   getMyBeRevs: GET('/comment/tradeComment/getReviews', query<TradeQuery>(), answer<Review[]>()),
-  getAllMyRevs: GET('/comment/tradeComment/getMyAllReview', query<ReviewFilter>(), answer<Page<Review>>(), quiet),
+  getAllMyRevs: GET('/comment/tradeComment/getMyAllReview', query<ReviewFilter>(), answer<Page<Review>>()),
   getAllForMyRevs: GET('/comment/tradeComment/getForMyAllReview', query<ReviewFilter>(), answer<Page<Review>>()),
   getWaitRevList: GET('/comment/tradeComment/MyReviewListVO', query<ReviewFilter>(), answer<Page<Partial<Review>>>()),
   getQuick: POST('/comment/commentTag/tage', body<{ dealType: number, partyType: number }>(), answer<{ id: string, tagDescription: string }[]>()),
   getDimension: GET('/comment/ratingDimension/user', query<{ tradeType: number, partyType: number }>(), answer<RatingDimension[]>()),
-  getBuyerOrderInfo: GET('/order/orderTransport/getBuyerOrderInfoById/{id}', answer<ReviewedOrder>(), quiet),
+  getBuyerOrderInfo: GET('/order/orderTransport/getBuyerOrderInfoById/{id}', answer<ReviewedOrder>()),
   getSellerOrderInfo: GET('/order/orderTransport/getSellerOrderInfoById/{id}', answer<ReviewedOrder>()),
-  getBuyerServiceInfo: GET('/order/orderService/getBuyerOrderInfoById/{id}', answer<ReviewedOrder>(), quiet),
+  getBuyerServiceInfo: GET('/order/orderService/getBuyerOrderInfoById/{id}', answer<ReviewedOrder>()),
   getSellerServiceInfo: GET('/order/orderService/getSellerOrderInfoById/{id}', answer<ReviewedOrder>()),
   getBuyerCblOrderInfo: GET('/order/CblDemandOrder/getBuyerCblOrderInfoById/{id}', answer<ReviewedOrder>()),
   getSellerCblOrderInfo: GET('/order/CblDemandOrder/getSellerCblOrderInfoById/{id}', answer<ReviewedOrder>()),

@@ -1,9 +1,9 @@
 import type { Id } from './endpoint'
 import { settings } from '../config/settings'
-import { apiRequest } from './request'
+import { callGateway } from './request'
 
 /** `error` in place of what was asked for: the article token is missing or has expired. */
-export type ContentReply<T> = Partial<T> & { error?: unknown } | false | undefined
+export type ContentReply<T> = Partial<T> & { error?: unknown, cause?: string }
 
 export interface Article {
   id: Id
@@ -38,12 +38,11 @@ export interface ArticlePage {
 }
 
 function ask<T>(url: string, params: object) {
-  return apiRequest({
+  return callGateway({
     url,
     params,
     baseURL: settings.contentService,
-    custom: { showLoading: false, showError: false },
-  }) as Promise<ContentReply<T>>
+  }) as Promise<unknown> as Promise<ContentReply<T>>
 }
 
 /** The content service that news articles come from. It never sees the sign-in token. */

@@ -10,7 +10,7 @@ import { GET } from './endpoint'
 import goods from './goods'
 import * as helpcenter from './helpcenter'
 import * as oa from './oa'
-import { session } from './request'
+import { isOk, session } from './request'
 import * as userCalls from './user'
 
 const sent = vi.fn()
@@ -63,7 +63,7 @@ it('sends passwords as the fields of a form, out of the address', async () => {
 
 it('sends a visitor to the sign-in when the endpoint needs a user', async () => {
   const openLogin = vi.spyOn(session, 'openLogin')
-  await expect(GET('/private', { auth: true })()).rejects.toBeUndefined()
+  expect(isOk(await GET('/private', { auth: true })())).toBe(false)
   expect(openLogin).toHaveBeenCalled()
   expect(sent).not.toHaveBeenCalled()
 })

@@ -1,15 +1,16 @@
 import type { ApiReply, RequestFlags, RequestOptions } from './request'
-import { apiRequest } from './request'
+import { callGateway } from './request'
 
 /**
  * Endpoints are a table: each is one line that tells method, path, where the arguments travel
  * and what comes back.
  *
  *     getWaybill: GET('/order/waybill/{id}', answer<Waybill>()),
- *     fetchList: GET('/order/waybill/page', query<WaybillQuery>(), answer<Page<Waybill>>(), quiet),
+ *     fetchList: GET('/order/waybill/page', query<WaybillQuery>(), answer<Page<Waybill>>()),
  *     audit: POST('/order/waybill/audit', query('id', 'passed'), body<AuditForm>(), { loadingMsg: '提交中' }),
  *
  * The function takes the path's names first, then the arguments of each further part in order.
+ * It never rejects, and tells the user nothing: `useAction`, `useRecord` and `usePagination` do.
  */
 
 /** 64-bit ids come as text, small ones as numbers. */
@@ -83,9 +84,6 @@ export function body(...keys: string[]): Part<unknown[]> {
 /** What `data` of the answer holds. */
 export const answer = <T>(): Answer<T> => ({ place: 'answer' })
 
-/** For calls whose screen tells failures itself. */
-export const quiet = { showError: false, showLoading: false } satisfies EndpointOptions
-
 function fillPath(method: string, path: string, values: unknown[]) {
   return path.replace(/\{(\w+)\}/g, (_, name) => {
     const value = values.shift()
@@ -111,7 +109,7 @@ function endpoint(method: string) {
         else
           options.data = content
       }
-      return apiRequest(options)
+      return callGateway(options)
     }
   }
 }

@@ -1,6 +1,6 @@
 import type { Id, Page, Paged, ShopPage, ShopPageQuery } from './endpoint'
 import { chosenPaths } from '../config/chosenPaths'
-import { answer, body, GET, POST, PUT, query, quiet } from './endpoint'
+import { answer, body, GET, POST, PUT, query } from './endpoint'
 
 export interface Goods {
   id: string
@@ -149,20 +149,20 @@ export interface RouteLeg {
 export type Route = ({ type: 'node', nodeData: RoutePlace } | { type: 'line', lineData: RouteLeg })[]
 
 export default {
-  recommendGoodsList: GET('/sku/skuMain/public/page', query<Paged<{ siteId?: Id }>>(), answer<Page<Goods>>(), quiet),
-  searchNoLoginGoodsList: GET('/sku/skuMain/buyer/page', query<Paged<GoodsFilter>>(), answer<Page<Goods>>(), quiet),
-  searchLoginGoodsList: GET('/sku/skuMain/buyer/pageAll', query<Paged<GoodsFilter>>(), answer<Page<Goods>>(), quiet),
-  detail: POST('/sku/skuMain/getSkuIdDetail?skuId={skuId}', answer<GoodsDetail>(), quiet),
-  getRecommendList: GET('/sku/skuMain/leftRecommend/{shopId}', query<Paged>(), answer<Page<Goods>>(), quiet),
-  doCollect: POST('/sku/skuCollect/skuId/{skuId}', quiet),
-  cancelCollect: PUT('/sku/skuCollect/cancel/{skuId}', quiet),
-  getPeFavGoods: GET('/sku/skuCollect/page', query<Paged<{ skuName?: string }>>(), answer<Page<KeptGoods>>(), quiet),
-  getGoodsType: GET('/sku/sysGoodsType/list', answer<{ currentCode: string, goodsName: string }[]>(), quiet),
+  recommendGoodsList: GET('/sku/skuMain/public/page', query<Paged<{ siteId?: Id }>>(), answer<Page<Goods>>()),
+  searchNoLoginGoodsList: GET('/sku/skuMain/buyer/page', query<Paged<GoodsFilter>>(), answer<Page<Goods>>()),
+  searchLoginGoodsList: GET('/sku/skuMain/buyer/pageAll', query<Paged<GoodsFilter>>(), answer<Page<Goods>>()),
+  detail: POST('/sku/skuMain/getSkuIdDetail?skuId={skuId}', answer<GoodsDetail>()),
+  getRecommendList: GET('/sku/skuMain/leftRecommend/{shopId}', query<Paged>(), answer<Page<Goods>>()),
+  doCollect: POST('/sku/skuCollect/skuId/{skuId}'),
+  cancelCollect: PUT('/sku/skuCollect/cancel/{skuId}'),
+  getPeFavGoods: GET('/sku/skuCollect/page', query<Paged<{ skuName?: string }>>(), answer<Page<KeptGoods>>()),
+  getGoodsType: GET('/sku/sysGoodsType/list', answer<{ currentCode: string, goodsName: string }[]>()),
   getShipDate: GET('/sku/skuTransportDetail/shipDate', query<LineQuery>(), answer<LineChoice[]>()),
   getScheduleDate: GET('/sku/skuTransportDetail/getScheduleDate', query<LineQuery>(), answer<string[]>()),
   getShiftNo: GET('/sku/skuTransportDetail/getShiftNo', query<LineQuery>(), answer<{ shiftNo: string, takeTime: string, landingTime: string }[]>()),
-  getPeHistoryGoods: GET('/sku/skuHistory/page', query<Paged<{ shopId?: Id, skuName?: string }>>(), answer<Page<KeptGoods>>(), quiet),
-  privateSku: GET('/sku/skuMain/privateSku', query<Paged<{ skuName?: string }>>(), answer<Page<Goods>>(), quiet),
+  getPeHistoryGoods: GET('/sku/skuHistory/page', query<Paged<{ shopId?: Id, skuName?: string }>>(), answer<Page<KeptGoods>>()),
+  privateSku: GET('/sku/skuMain/privateSku', query<Paged<{ skuName?: string }>>(), answer<Page<Goods>>()),
   getskuPriceDetail: GET('/sku/skuPriceDetail/search', query<LineQuery & LineChoice>(), answer<PriceEntry[]>()),
   getVehicleData: GET('/sku/skuTransportDetail/vehicleData', query<LineQuery>(), answer<{ vehicleName: string, vehicleCode: string, vehicleLength: Id }[]>()),
   placeOrder: POST('/order/orderMain', body(), answer<{ orderId: string }>()),

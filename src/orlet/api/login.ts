@@ -1,8 +1,8 @@
-import type { ApiReply, ApiResult, RequestFlags } from './request'
+import type { ApiReply, ApiResult } from './request'
 import { settings } from '../config/settings'
 import { http } from '../platform/http'
-import { answer, body, GET, POST, query, quiet } from './endpoint'
-import { apiRequest, basicAuthorization, gatewayAddress } from './request'
+import { answer, body, GET, POST, query } from './endpoint'
+import { apiRequest, basicAuthorization, callGateway, gatewayAddress } from './request'
 
 export interface TokenAnswer {
   access_token?: string
@@ -30,21 +30,21 @@ export function oauthHeader() {
 }
 
 /** Asks the token endpoint for a grant; every parameter travels in the query. */
-export function requestToken(params: Record<string, string>, custom: RequestFlags = {}, timeout?: number) {
+export function requestToken(params: Record<string, string>, timeout?: number) {
   return apiRequest({
     url: '/auth/oauth2/token',
     method: 'POST',
     params: { ...params, scope: 'server' },
     header: oauthHeader(),
-    custom,
+    custom: { showError: false },
     timeout,
-  }) as Promise<ApiReply & TokenAnswer | false | undefined>
+  }) as Promise<TokenAnswer | false | undefined>
 }
 
 /** For endpoints that want none of the request function's headers. */
 async function askPlainly(method: string, path: string, body?: unknown): Promise<ApiReply> {
   const answer = await http({ url: gatewayAddress() + path, method, headers: {}, body }).catch(() => undefined)
-  return answer ? answer.body as ApiResult : false
+  return answer ? answer.body as ApiResult : { code: -1, cause: 'unanswered' }
 }
 
 export function requestSmsCode(phone: string, query: Record<string, string>) {
@@ -56,27 +56,27 @@ export function registerUser(phone: string, code: string) {
   return askPlainly('POST', '/admin/register/user', { sysUser: { username: '', password: '', confirmedPassword: '', phone }, code })
 }
 
-const findSocialBind = GET('/admin/social/checkSocialBind', query('inStr'), answer<string>(), quiet)
+const findSocialBind = GET('/admin/social/checkSocialBind', query('inStr'), answer<string>())
 
-const registration = { ...quiet, baseURL: settings.registrationService }
-const identifyIdCard = POST('/register/idCardProfileIdentify', body<FormData>(), quiet)
+const registration = { baseURL: settings.registrationService }
+const identifyIdCard = POST('/register/idCardProfileIdentify', body<FormData>())
 
 export default {
   mobileLogin: (phone: string, code: string) =>
-    requestToken({ grant_type: 'mobile', mobile: `SMS@${phone}`, code }, quiet),
+    requestToken({ grant_type: 'mobile', mobile: `SMS@${phone}`, code }),
   socialLogin: (type: string, identity: string) =>
     requestToken({ grant_type: 'mobile', mobile: `${type}@${identity}`, code: identity }),
   /** `code` 0: bound, with the identity for `socialLogin`; 99: not yet, with the id that binds it. */
   checkSocialBind: (code: string) => findSocialBind(`WXAPP@${code}`),
   /** Answers with the identity for `socialLogin`. */
-  registerAndBindSocial: POST('/admin/social/registerAndBindSocial', query('phone', 'code', 'inStr'), answer<string>(), quiet),
+  registerAndBindSocial: POST('/admin/social/registerAndBindSocial', query('phone', 'code', 'inStr'), answer<string>()),
   /** Other requests wait for this one, so a dead connection must show soon. */
   refreshTokenApi: (token: string) =>
-    requestToken({ grant_type: 'refresh_token', refresh_token: token }, { showError: false }, 10_000),
-  getLoginClient: GET('/admin/client/getClientDetailsById/{clientId}', answer<{ additionalInformation?: string }>(), { showError: false }),
+    requestToken({ grant_type: 'refresh_token', refresh_token: token }, 10_000),
+  getLoginClient: GET('/admin/client/getClientDetailsById/{clientId}', answer<{ additionalInformation?: string }>()),
   fetchProtocolList: GET('/admin/sysPlatformProtocol/open/detail', query<{ platformCode?: string, protocolType?: string, protocolName?: string }>(), answer<Agreement[]>()),
   /** Adverts name the agreement that they open by its path. */
-  fetchProtocolListByUrl: (path: string) => apiRequest<Agreement[]>({ url: path }),
+  fetchProtocolListByUrl: (path: string) => callGateway<Agreement[]>({ url: path }),
   register: GET('/', query('templateId'), registration),
   /** That server wants the braces themselves. */
   getCode: GET('/mobile/%7Bmobile%7D', query('templateId'), registration),
@@ -85,5 +85,5 @@ export default {
     form.append('idCardProfileFile', file)
     return identifyIdCard(form)
   },
-  idCardOCRB: GET('/init', query('templateId'), quiet),
+  idCardOCRB: GET('/init', query('templateId')),
 }

@@ -3,7 +3,7 @@ import type { PathQuery, RouteParameters } from './routeOption'
 import { settings } from '../config/settings'
 import { body, POST } from './endpoint'
 import { getPath } from './goods'
-import { isOk } from './request'
+import { failureText, isOk } from './request'
 import { analyzeUserInput, getDestinationPorts, mockVoiceRecognition } from './routeDemo'
 import { buildPathQuery, shapeRoute } from './routeOption'
 
@@ -83,11 +83,7 @@ export async function getRouteOptions(params: PathQuery) {
     const routes = reply.data.map((path, index) => shapeRoute(path, index + 1, params))
     return { code: 0, msg: '获取成功', data: { routes } }
   }
-  // The identity has expired: that is no answer about routes.
-  if (reply === undefined)
-    throw new Error('signed out')
-  const { code, msg } = reply || {}
-  return { code: code || -1, msg: msg || '获取路线失败', data: { routes: [] } }
+  return { code: reply.code || -1, msg: isOk(reply) ? '获取路线失败' : failureText(reply, '获取路线失败'), data: { routes: [] } }
 }
 
 export { analyzeUserInput, getDestinationPorts, getPath, mockVoiceRecognition }

@@ -1,5 +1,6 @@
 import type { HttpAnswer } from '../platform/http'
 import { settings } from '../config/settings'
+import { isOnline } from '../platform/device'
 import { hideLoading, showLoading, toast } from '../platform/dialogs'
 import { http, HttpFailure } from '../platform/http'
 import { storage } from '../platform/storage'
@@ -16,8 +17,19 @@ export interface ApiResult<T = unknown> {
   ok?: boolean
 }
 
-/** What a call resolves with: false when the gateway was not reached, nothing when the identity has expired. */
-export type ApiReply<T = unknown> = ApiResult<T> | false | undefined
+/** A call that failed, however it did. `failureText` has the words for it. */
+export interface ApiFailure {
+  code: number
+  msg?: string
+  error?: number
+  /** Without one the gateway refused. */
+  cause?: 'unanswered' | 'aborted' | 'expired'
+  /** No answer came to a request that changes something: the gateway may have done it all the same. */
+  mayHaveWorked?: boolean
+}
+
+/** What every endpoint resolves with; `isOk` tells which of the two it is. */
+export type ApiReply<T = unknown> = ApiResult<T> | ApiFailure
 
 export interface RequestFlags {
   /** Needs a signed-in user; a visitor is taken to the sign-in. */
@@ -25,7 +37,7 @@ export interface RequestFlags {
   /** Shows the busy indicator; on by itself when there is a `loadingMsg`. */
   showLoading?: boolean
   loadingMsg?: string
-  /** Tells failures in a toast; on unless switched off. */
+  /** `apiRequest` tells failures in a toast; on unless switched off. */
   showError?: boolean
   showSuccess?: boolean
   successMsg?: string
@@ -135,21 +147,12 @@ function buildAddress({ url, baseURL, params = {} }: RequestOptions) {
 
 export const expiredText = '您的身份已过期，请重新登录'
 
-export function expireIdentity(telling: Telling = 'all') {
-  if (telling !== 'nothing' && !session.isShowingExpiredToast) {
+export function expireIdentity() {
+  if (!session.isShowingExpiredToast) {
     session.isShowingExpiredToast = true
     void toast(expiredText).finally(() => session.isShowingExpiredToast = false)
   }
   session.clearToken()
-}
-
-let told = 0
-/** Grows with each failure that a request has told of by itself. */
-export const failuresTold = () => told
-
-function tellFailure(text: string) {
-  told += 1
-  void toast(text, { mask: true })
 }
 
 /** The gateway sends null for what it doesn't know. In here such a field has no value, so that defaults apply. */
@@ -164,49 +167,12 @@ function clearNulls(value: unknown) {
   }
 }
 
-const isRefusal = (body: unknown) => (body as ApiResult | null)?.code === 1
-
-function settleAnswer(body: ApiResult & { access_token?: string }, { showError = true, showSuccess, successMsg }: RequestFlags) {
-  const { code, msg } = body ?? {}
-  if (code === undefined || code === 0 || body.access_token) {
-    if (code === 0 && msg !== '' && showSuccess)
-      void toast(String(successMsg || msg || body.data))
-  }
-  else if (showError) {
-    tellFailure(msg || statusTexts[500]!)
-  }
-  return body
-}
-
-/** What a request tells the user itself. */
-type Telling = 'all' | 'expiry' | 'nothing'
-let telling: Telling = 'all'
-
-/**
- * For callers that show failures themselves: the requests that `call` begins at once say nothing of
- * their own, or only that the identity has expired. They resolve with the reason where there is one.
- */
-export function untold<T>(call: () => T, still: Telling = 'nothing'): T {
-  telling = still
-  try {
-    return call()
-  }
-  finally {
-    telling = 'all'
-  }
-}
-
-/**
- * The one road of every request. Resolves with the body, rejects with it when its `code` is 1
- * or the status 401; `isOk` tells whether what came back is a success.
- */
-export async function apiRequest<T = unknown>(options: RequestOptions): Promise<ApiReply<T>> {
-  const { header, baseURL } = options
-  const tells = telling
-  const custom = tells === 'all' ? options.custom ?? {} : { ...options.custom, showError: false }
+/** Sends a request. Never rejects, and says nothing of a failure, but for an identity that has expired. */
+export async function callGateway<T = unknown>(options: RequestOptions): Promise<ApiReply<T>> {
+  const { header, baseURL, custom = {}, method = 'GET' } = options
   if (custom.auth && !session.isLogin()) {
     session.openLogin()
-    return Promise.reject(undefined)
+    return { code: -1, msg: expiredText, cause: 'expired' }
   }
   if (!header?.skipToken && !options.url.includes('/auth/oauth2/token'))
     await refreshEnded()
@@ -214,12 +180,13 @@ export async function apiRequest<T = unknown>(options: RequestOptions): Promise<
   const endLoading = (custom.showLoading ?? custom.loadingMsg) ? beginLoading(custom.loadingMsg) : () => {}
   const task = new AbortController()
   options.getTask?.(task)
+  const wasOnline = isOnline()
   let answer: HttpAnswer | undefined
   let failure: unknown
   try {
     answer = await http({
       url: buildAddress(options),
-      method: (options.method ?? 'GET').toUpperCase(),
+      method: method.toUpperCase(),
       headers: buildHeaders(options),
       body: options.data,
       timeout: options.timeout,
@@ -233,35 +200,58 @@ export async function apiRequest<T = unknown>(options: RequestOptions): Promise<
     endLoading()
   }
 
+  const { status = 0 } = answer ?? {}
   const body = answer?.body as ApiResult<T> | undefined
-  if (isRefusal(body))
-    return Promise.reject(body)
-  if (answer && answer.status >= 200 && answer.status < 300) {
-    const renewed = answer.headers.get('authorization')
+  if (body?.code === 1 || (status === 401 && body?.code))
+    return body
+  if (status >= 200 && status < 300) {
+    const renewed = answer!.headers.get('authorization')
     if (renewed && trustsToken(baseURL))
       session.setToken(renewed)
     clearNulls(body?.data)
-    return settleAnswer(body!, custom) as ApiResult<T>
+    if (custom.showSuccess && body?.code === 0 && body.msg !== '')
+      void toast(String(custom.successMsg || body.msg || body.data))
+    return body as ApiResult<T>
   }
-  if (answer?.status === 424)
-    return void expireIdentity(tells)
-  if (answer?.status === 401)
-    return Promise.reject(body ?? false)
+  if (status === 424) {
+    expireIdentity()
+    return { code: status, msg: expiredText, cause: 'expired' }
+  }
   const { reason } = failure instanceof HttpFailure ? failure : {}
-  const text = body?.msg || (reason === 'timeout' ? '请求超时' : statusTexts[answer?.status ?? 0])
-  if (tells !== 'all')
-    return text ? { code: -1, msg: text, data: null as T } : false
-  if ((custom.showError ?? true) && reason !== 'abort')
-    tellFailure(text ?? '网络请求出错')
-  return false
+  return {
+    code: status || -1,
+    msg: body?.msg || (reason === 'timeout' ? '请求超时' : statusTexts[status]),
+    cause: reason === 'abort' ? 'aborted' : 'unanswered',
+    mayHaveWorked: method.toUpperCase() !== 'GET' && wasOnline && (!status || status >= 500),
+  }
+}
+
+/**
+ * As `callGateway`, and tells the user of a failure. Resolves with the body, with false when the
+ * gateway was not reached, with nothing when the identity has expired; rejects with the body when
+ * its `code` is 1 or the status 401.
+ */
+export async function apiRequest<T = unknown>(options: RequestOptions): Promise<ApiResult<T> | false | undefined> {
+  const { showError = true } = options.custom ?? {}
+  const reply = await callGateway<T>(options)
+  const { code, msg, cause } = reply as ApiFailure
+  if (cause === 'expired')
+    return code === -1 ? Promise.reject(undefined) : undefined
+  if (!cause && (code === 1 || code === 401))
+    return Promise.reject(reply)
+  const isDone = code === undefined || code === 0 || 'access_token' in reply
+  if (!isDone && showError && cause !== 'aborted')
+    void toast(msg || (cause ? '网络请求出错' : statusTexts[500]!), { mask: true })
+  return cause ? false : reply as ApiResult<T>
 }
 
 /** The only test of success: a lost connection, an expired identity and every refusal fail it. */
-export function isOk<T>(reply: ApiReply<T>): reply is ApiResult<T> {
+export function isOk<T>(reply: ApiReply<T> | false | undefined): reply is ApiResult<T> {
   return Boolean(reply) && ((reply as ApiResult).code === 0 || (reply as ApiResult).error === 0)
 }
 
-/** Turns whatever a call rejected or resolved with into words for the user. */
-export function failureText(failure: unknown, fallback = '网络连接失败，请稍后重试') {
-  return (failure as ApiResult | undefined)?.msg || fallback
+/** Words for the user; `fallback` for a refusal without a reason. A lost connection is always named. */
+export function failureText(failure: ApiReply | false | undefined, fallback = '') {
+  const { msg, cause } = (failure || { cause: 'unanswered' }) as ApiFailure
+  return msg || (!cause && fallback) || '网络连接失败，请稍后重试'
 }

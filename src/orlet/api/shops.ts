@@ -1,6 +1,6 @@
 import type { Id, Page } from './endpoint'
 import { anyPage } from './answers'
-import { answer, body, DELETE, GET, POST, query, quiet } from './endpoint'
+import { answer, body, DELETE, GET, POST, query } from './endpoint'
 
 export interface ShopTag {
   id: Id
@@ -81,29 +81,29 @@ interface ShopQuery {
 }
 
 export default {
-  getIndexShop: POST('/search/shopInfo/getByBusinessId', answer<ShopRow[]>(), quiet),
-  detail: GET('/shop/shopInfo/getById/{shopId}', answer<Shop>(), quiet),
-  getFavNum: GET('/shop/shopCollection/getAmountByShopId/{shopId}', answer<number>(), quiet),
-  getShopTag: GET('/shop/shopTag/getByShopIdForUser/{shopId}', answer<{ tagDetails?: ShopTag[] } | null>(), quiet),
-  getFavStatus: GET('/shop/shopCollection/getByShopId/{shopId}', answer<{ status: number } | null>(), quiet),
-  favShop: POST('/shop/shopCollection', body<{ shopInfoId: Id }>(), quiet),
-  cancelFavShop: DELETE('/shop/shopCollection/deleteByShopId', body<Id[]>(), quiet),
-  getShopMenu: GET('/sku/skuTransportLine/getShopTransportList/{shopId}', answer<ShopCategory[]>(), quiet),
-  getShopGoods: GET('/sku/skuMain/shop/page', query(), anyPage, quiet),
-  getFavShop: GET('/shop/shopCollection/getShopByUserId', query<ShopQuery>(), answer<Page<ShopRow>>(), quiet),
-  getAllShopList: GET('/search/shopInfo/getShopInfo', query<ShopQuery>(), answer<Page<ShopRow>>(), quiet),
+  getIndexShop: POST('/search/shopInfo/getByBusinessId', answer<ShopRow[]>()),
+  detail: GET('/shop/shopInfo/getById/{shopId}', answer<Shop>()),
+  getFavNum: GET('/shop/shopCollection/getAmountByShopId/{shopId}', answer<number>()),
+  getShopTag: GET('/shop/shopTag/getByShopIdForUser/{shopId}', answer<{ tagDetails?: ShopTag[] } | null>()),
+  getFavStatus: GET('/shop/shopCollection/getByShopId/{shopId}', answer<{ status: number } | null>()),
+  favShop: POST('/shop/shopCollection', body<{ shopInfoId: Id }>()),
+  cancelFavShop: DELETE('/shop/shopCollection/deleteByShopId', body<Id[]>()),
+  getShopMenu: GET('/sku/skuTransportLine/getShopTransportList/{shopId}', answer<ShopCategory[]>()),
+  getShopGoods: GET('/sku/skuMain/shop/page', query(), anyPage),
+  getFavShop: GET('/shop/shopCollection/getShopByUserId', query<ShopQuery>(), answer<Page<ShopRow>>()),
+  getAllShopList: GET('/search/shopInfo/getShopInfo', query<ShopQuery>(), answer<Page<ShopRow>>()),
 
-  getAllInfo: GET('/event/messageEvent/AllInfo', quiet),
-  getPublicList: GET('/event/messagePublic/pageUser', query(), answer<Page<PublicNotice>>(), quiet),
-  getEventList: GET('/event/messageEvent/getMessage', query(), answer<Page<MessageEvent>>(), quiet),
+  getAllInfo: GET('/event/messageEvent/AllInfo'),
+  getPublicList: GET('/event/messagePublic/pageUser', query(), answer<Page<PublicNotice>>()),
+  getEventList: GET('/event/messageEvent/getMessage', query(), answer<Page<MessageEvent>>()),
   allRead: POST('/event/messageEvent/markAppRead'),
-  getEventUnread: GET('/event/messageEvent/notReadEvent', answer<number>(), quiet),
-  getPublicDetail: GET('/event/messagePublic/{id}', answer<PublicNotice>(), quiet),
-  getEventDetail: GET('/event/messageEvent/{id}', answer<MessageEvent>(), quiet),
-  readPublic: POST('/event/messagePublicReaded', body<Id[]>(), quiet),
-  readEvent: POST('/event/messageEvent/markAsReadOne/{id}', quiet),
+  getEventUnread: GET('/event/messageEvent/notReadEvent', answer<number>()),
+  getPublicDetail: GET('/event/messagePublic/{id}', answer<PublicNotice>()),
+  getEventDetail: GET('/event/messageEvent/{id}', answer<MessageEvent>()),
+  readPublic: POST('/event/messagePublicReaded', body<Id[]>()),
+  readEvent: POST('/event/messageEvent/markAsReadOne/{id}'),
 
-  getShopTeam: GET('/chat/imShopGroup/getByShopId', query('shopId'), answer<{ yxTeamId?: string } | null>(), quiet),
+  getShopTeam: GET('/chat/imShopGroup/getByShopId', query('shopId'), answer<{ yxTeamId?: string } | null>()),
   getNimToken: GET('/chat/imAccid/getTokenByID'),
   /** A team for a company's account, the peer's own messaging account for a person's. */
   getTeamByAccountId: GET('/chat/imShopGroup/getByAccountId', query('userId', 'accountId'), answer<{ yxTeamId?: string, receiverAccid?: string } | null>()),

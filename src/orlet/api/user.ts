@@ -2,7 +2,7 @@ import type { InvoiceTitle } from './compInvoice'
 import type { Id, Page, Paged } from './endpoint'
 import type { TokenAnswer } from './login'
 import { chosenPaths } from '../config/chosenPaths'
-import { answer, body, DELETE, GET, POST, PUT, query, quiet } from './endpoint'
+import { answer, body, DELETE, GET, POST, PUT, query } from './endpoint'
 
 export { delObjs as deleteBill, getById as getSingleCompInvoice, getCompInfo as getSupCompInfo, putObj as updateCompInvoice } from './compInvoice'
 
@@ -173,7 +173,7 @@ export const findPassword = POST('/admin/register/retrievePassword', body<{ phon
 export const bindingUser = POST('/admin/social/bind', query('state', 'code'))
 export const unbindingUser = POST('/admin/user/unbinding', query('type'))
 /** Counts by the number of the message category. */
-export const getUnReadNum = GET('/event/messageEvent/notRead', answer<Record<string, number>>(), quiet)
+export const getUnReadNum = GET('/event/messageEvent/notRead', answer<Record<string, number>>())
 export const getAccountAndCompanyInfo = GET('/admin/sysCompany/getCompanyInfo', answer<{
   sysCompany?: Partial<Record<'licenseAddress' | 'legalPersonCertFront' | 'legalPersonCertBack' | 'licenseFile' | 'transLicenseFile', string>>
 }>())
@@ -194,9 +194,9 @@ export const updatePayInfo = PUT('/settlement/compRecipient/updateCompRecipient'
 export const delPayInfo = DELETE('/settlement/compRecipient/deleteCompRecipient', query<{ ids: Id }>())
 
 export default {
-  getNimInfo: GET(paths.nimInfo, answer<{ accid: string, imToken: string }>(), quiet),
+  getNimInfo: GET(paths.nimInfo, answer<{ accid: string, imToken: string }>()),
   profile: GET(paths.profile, answer<Profile>()),
-  logout: DELETE(paths.logout, quiet),
+  logout: DELETE(paths.logout),
   accountLogin: POST(paths.accountLogin, body<{ account: string, password: string }>(), answer<TokenAnswer>()),
   smsLogin: POST(paths.smsLogin, body<{ mobile: string, code: string }>(), answer<TokenAnswer>()),
   smsRegister: POST(paths.smsRegister, body<{ mobile: string, code: string, password: string, shareInfo: object }>(), answer<TokenAnswer>()),

@@ -86,7 +86,7 @@ async function enter(tokens?: TokenAnswer) {
 }
 
 /** The profile may be only seconds old, and yet without the change. */
-const reloadProfile = () => useUserStore().getInfo().catch(() => undefined)
+const reloadProfile = () => useUserStore().getInfo()
 
 /** The two ways in stand side by side. */
 export const signInTabs: Partial<Record<AccountFormKind, string>> = { accountLogin: '账号登录', smsLogin: '短信登录' }

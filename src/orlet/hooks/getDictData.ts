@@ -2,7 +2,7 @@ import type { ApiReply } from '../api/request'
 import type { DictItem } from '../store/dict'
 import { getCurrentScope, onScopeDispose, reactive, watch } from 'vue'
 import dictApi from '../api/dict'
-import { isOk, untold } from '../api/request'
+import { isOk } from '../api/request'
 import { useDictStore } from '../store/dict'
 
 /** The words for one or more codes, as the gateway joins them. */
@@ -18,7 +18,7 @@ export async function loadDict(type: string): Promise<ApiReply<DictItem[]>> {
     return { code: 0, data: kept }
   const reply = await dictApi.getDicts(type)
   if (!isOk(reply))
-    return reply as ApiReply<any>
+    return reply
   const items = (Array.isArray(reply.data) ? reply.data : []).map(({ label, value, listClass, cssClass, remarks }): DictItem =>
     ({ label, value, elTagType: listClass, elTagClass: cssClass, remarks }))
   // An empty list is asked for again, so it is not worth keeping.
@@ -43,10 +43,10 @@ export function getDictData<Type extends string>(...types: Type[]): Record<Type,
       timers.forEach(clearTimeout)
     })
   }
-  async function load(type: Type, pause: number, call = () => loadDict(type)) {
-    const reply = await call().catch(() => undefined)
-    if (reply === false && isOpen)
-      timers.set(type, setTimeout(() => void load(type, pause * 2, () => untold(() => loadDict(type))), pause))
+  async function load(type: Type, pause: number) {
+    const reply = await loadDict(type)
+    if ('cause' in reply && reply.cause === 'unanswered' && isOpen)
+      timers.set(type, setTimeout(() => void load(type, pause * 2), pause))
   }
 
   for (const type of types) {

@@ -3,16 +3,16 @@ import { mount } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { planFailure } from '../../../sandbox/failures'
-import { apiRequest } from '../api/request'
+import { callGateway } from '../api/request'
 import { homePage } from '../config/pages'
-import { toast } from '../platform/dialogs'
+import { modal, toast } from '../platform/dialogs'
 import { navigateTo, pageKey, reLaunch } from '../platform/pageStack'
 import { getDictData } from './getDictData'
 import { useAction } from './useAction'
 import { usePagination } from './usePagination'
 import { useRecord } from './useRecord'
 
-vi.mock('../platform/dialogs', () => ({ toast: vi.fn(async () => {}) }))
+vi.mock('../platform/dialogs', () => ({ toast: vi.fn(async () => {}), modal: vi.fn(async () => true) }))
 
 beforeEach(() => {
   vi.clearAllMocks()
@@ -34,15 +34,28 @@ it.each([
   ['expired', '您的身份已过期，请重新登录'],
 ] as const)('tells a failure once (%s)', async (kind, told) => {
   planFailure({ path: '/save', kind, msg: '余额不足' })
-  const { run } = onScreen(() => useAction({ call: () => apiRequest({ url: '/save' }), fallback: '保存失败' }))
+  const { run } = onScreen(() => useAction({ call: () => callGateway({ url: '/save' }), fallback: '保存失败' }))
   expect(await run()).toBe(false)
   expect(vi.mocked(toast).mock.calls.map(([text]) => text)).toEqual([told])
+})
+
+it.each([
+  ['looks at the record again where it stays', {}, 'lost', 1, 0],
+  ['leads to where the outcome shows where it would have left', { leave: vi.fn() }, 'lost', 0, 1],
+  ['takes what harms nobody for a lost connection', { leave: vi.fn(), repeatable: true }, 'lost', 1, 0],
+  ['knows that a refusal was none', { leave: vi.fn() }, 'refuse', 1, 0],
+] as const)('%s when nobody knows whether it was done', async (_, options, kind, toasts, questions) => {
+  planFailure({ path: '/save', kind })
+  const lookUp = vi.fn()
+  const { run } = onScreen(() => useAction({ call: () => callGateway({ url: '/save', method: 'POST' }), lookUp, ...options }))
+  expect(await run()).toBe(false)
+  expect([toast, modal, lookUp].map(told => vi.mocked(told).mock.calls.length)).toEqual([toasts, questions, questions])
 })
 
 it.each([['refuse', 1], ['broken', 0], ['drop', 0]] as const)('takes only the gateway\'s own refusal for one (%s)', async (kind, times) => {
   planFailure({ path: '/save', kind, msg: '余额不足' })
   const refused = vi.fn(() => true)
-  await onScreen(() => useAction({ call: () => apiRequest({ url: '/save' }), refused })).run()
+  await onScreen(() => useAction({ call: () => callGateway({ url: '/save' }), refused })).run()
   expect(refused).toHaveBeenCalledTimes(times)
 })
 
@@ -57,7 +70,7 @@ it.each([[true, 1], [false, 0]])('leads on only from the screen that asked (%s)'
 })
 
 it.each(['refuse', 'odd', 'drop'] as const)('tells once that a record could not be loaded anew (%s)', async (kind) => {
-  const call = vi.fn((): Promise<ApiReply<any>> => apiRequest({ url: '/record' })).mockResolvedValueOnce({ code: 0, data: { id: 1 } })
+  const call = vi.fn((): Promise<ApiReply<any>> => callGateway({ url: '/record' })).mockResolvedValueOnce({ code: 0, data: { id: 1 } })
   const record = onScreen(() => useRecord(call))
   await record.load()
   planFailure({ path: '/record', kind, msg: '无权查看' })
@@ -67,7 +80,7 @@ it.each(['refuse', 'odd', 'drop'] as const)('tells once that a record could not 
 })
 
 it.each(['refuse', 'odd'] as const)('leaves no rows of a list that was refused (%s)', async (kind) => {
-  const pageList = vi.fn((): Promise<ApiReply<any>> => apiRequest({ url: '/rows' })).mockResolvedValueOnce({ code: 0, data: { records: [1], total: 1 } })
+  const pageList = vi.fn((): Promise<ApiReply<any>> => callGateway({ url: '/rows' })).mockResolvedValueOnce({ code: 0, data: { records: [1], total: 1 } })
   const paging = onScreen(() => usePagination({ pageList }))
   await paging.getDataList(1)
   planFailure({ path: '/rows', kind, msg: '无权查看' })
@@ -91,7 +104,7 @@ it('keeps the rows of all pages when the list is loaded anew', async () => {
 
 it('shows no rows of the former question, whatever becomes of the new one', async () => {
   const pageList = vi.fn(async ({ state }: { state: string }): Promise<ApiReply<any>> =>
-    state === 'lost' ? false : { code: 0, data: { records: [state], total: 1 } })
+    state === 'lost' ? { code: -1, cause: 'unanswered' } : { code: 0, data: { records: [state], total: 1 } })
   const paging = onScreen(() => usePagination({ queryForm: { state: 'new' }, pageList }))
   await paging.getDataList(1)
   expect(paging.list).toEqual(['new'])

@@ -1,10 +1,10 @@
-import type { ApiReply, ApiResult } from '../api/request'
+import type { ApiFailure, ApiReply, ApiResult } from '../api/request'
 import type { ModalOptions } from '../platform/dialogs'
 import { hasInjectionContext, inject, ref } from 'vue'
-import { failuresTold, failureText, isOk, untold } from '../api/request'
+import { failureText, isOk } from '../api/request'
 import { hideLoading, modal, showLoading, toast } from '../platform/dialogs'
 import { lateChanges, pageKey, toAddress, topPage } from '../platform/pageStack'
-import { openLogin } from '../router'
+import { back, openLogin } from '../router'
 
 interface Options<Args extends unknown[], T> {
   /** Tells what still stands in the way: `() => form.value!.validate()`; false when the user knows already. */
@@ -17,10 +17,14 @@ interface Options<Args extends unknown[], T> {
   success?: string | ((reply: ApiResult<T>) => string)
   /** Only after a success, and after its note: reload, send an event. */
   done?: (data: T, ...args: Args) => unknown
-  /** Loads anew what is shown, after a refusal and after a success that stays here: mostly the record has moved on meanwhile. */
+  /** Loads anew what is shown, after a failure and after a success that stays here: mostly the record has moved on meanwhile. */
   reload?: () => unknown
   /** Where a success leads: back, or to another screen. Left out when the user has gone elsewhere meanwhile. */
   leave?: (data: T, ...args: Args) => unknown
+  /** Where the user sees whether it was done when the answer was lost; back, unless told otherwise. */
+  lookUp?: () => unknown
+  /** Doing it twice does no harm: a lost answer is a lost connection. */
+  repeatable?: boolean
   /** For a refusal that the gateway does not explain. */
   fallback?: string
   /** A modal stays until it was read; a toast is enough for what can simply be tried again. */
@@ -28,6 +32,9 @@ interface Options<Args extends unknown[], T> {
   /** For what the gateway refuses and that leads somewhere: true when it has told the user itself. */
   refused?: (reason: string) => boolean
 }
+
+const lostText = '网络连接失败，请稍后重试'
+const unknownText = '网络连接中断，操作可能已经成功，请先核对'
 
 /**
  * Whatever changes something behind a button: question, guard against a second tap, call,
@@ -46,24 +53,43 @@ export function useAction<T, Args extends unknown[] = []>(options: Options<Args,
     return modal(typeof question === 'string' ? { title: '提示', content: question } : question)
   }
 
-  /** Never rejects: a refusal comes back as what the call rejected with. */
-  async function call(args: Args): Promise<{ reply?: ApiResult<T>, failure?: unknown, told?: boolean }> {
+  async function call(args: Args) {
     const { loading = options.success && '提交中' } = options
     if (loading)
       void showLoading(loading)
-    const toldBefore = failuresTold()
     try {
-      const reply = await untold(() => options.call(...args), 'expiry')
-      // Requests that follow an upload or another request have told of their failure.
-      return isOk(reply) ? { reply } : { failure: reply, told: failuresTold() > toldBefore }
-    }
-    catch (failure) {
-      return { failure }
+      return await options.call(...args)
     }
     finally {
       if (loading)
         await hideLoading()
     }
+  }
+
+  const isOnTop = () => !page || topPage.value === page
+
+  /** Nobody knows whether it was done: whoever simply tries again may do it twice. */
+  async function lookAfter() {
+    if (!options.leave || options.reload || options.repeatable) {
+      void toast(options.repeatable ? lostText : unknownText)
+      return void options.reload?.()
+    }
+    const looks = await modal({ title: '提示', content: `${unknownText}，以免重复提交`, confirmText: '去核对', cancelText: '留在此页' })
+    if (looks && isOnTop())
+      (options.lookUp ?? back)()
+  }
+
+  async function tell(failure: ApiFailure) {
+    if (failure.mayHaveWorked)
+      return lookAfter()
+    const text = failureText(failure, options.fallback)
+    if (!failure.cause && options.refused?.(text))
+      return
+    void options.reload?.()
+    if (options.failureAs === 'modal')
+      await modal({ title: '提示', content: text, showCancel: false })
+    else
+      void toast(text)
   }
 
   /** Resolves with true when the gateway confirmed the change. */
@@ -78,28 +104,13 @@ export function useAction<T, Args extends unknown[] = []>(options: Options<Args,
       if (problem || problem === false || !await confirmed(args))
         return false
       busy.value = true
-      const { reply, failure, told } = await call(args)
-      // An expired identity: the user was told, signs in and finds everything as it was.
-      if (!reply && failure === undefined) {
-        if (!page || topPage.value === page)
+      const reply = await call(args)
+      if (!isOk(reply)) {
+        // An expired identity: the user was told, signs in and finds everything as it was.
+        if (reply.cause !== 'expired')
+          await tell(reply)
+        else if (isOnTop())
           openLogin(topPage.value && toAddress(topPage.value))
-        return false
-      }
-      if (!reply) {
-        if (told)
-          return false
-        // Whoever got no answer learns that it is the connection.
-        const text = failureText(failure, failure === false ? undefined : options.fallback)
-        // A gateway that was not reached has refused nothing.
-        const isRefusal = Number((failure as ApiResult | undefined)?.code) > 0
-        if (isRefusal && options.refused?.(text))
-          return false
-        if (isRefusal)
-          void options.reload?.()
-        if (options.failureAs === 'modal')
-          await modal({ title: '提示', content: text, showCancel: false })
-        else
-          void toast(text)
         return false
       }
       const { success } = options
@@ -108,7 +119,7 @@ export function useAction<T, Args extends unknown[] = []>(options: Options<Args,
       await options.done?.(reply.data, ...args)
       if (!options.leave)
         await options.reload?.()
-      if (!page || topPage.value === page)
+      if (isOnTop())
         await options.leave?.(reply.data, ...args)
       else
         lateChanges.value += 1

@@ -1,7 +1,8 @@
 import type { Page } from '../api/endpoint'
 import type { ApiReply } from '../api/request'
 import { reactive, ref, shallowRef } from 'vue'
-import { expiredText, failureText, isOk, untold } from '../api/request'
+import { failureText, isOk } from '../api/request'
+import { toast } from '../platform/dialogs'
 import { onPullDownRefresh, onReachBottom, usePage } from '../platform/pageStack'
 
 export interface PageQuery {
@@ -46,25 +47,22 @@ export function usePagination<Row, Filter extends object = object>({ queryForm =
     asked = page
     loading.value = true
     status.value = page > 1 ? 'loading' : 'more'
-    let reply: ApiReply<Page<Row>>
-    try {
-      const ask = () => pageList({ current: page, size: size * pages, ...filter })
-      // Above rows that stay, a failure would show out of sight.
-      reply = await (page === 1 && list.value.length ? ask() : untold(ask))
-    }
-    catch (refusal) {
-      reply = refusal as ApiReply<never>
-    }
+    const stays = page === 1 && list.value.length > 0
+    const reply = await pageList({ current: page, size: size * pages, ...filter })
     if (request !== latest)
       return
     loading.value = false
     if (!isOk(reply)) {
-      failure.value = reply === undefined ? expiredText : failureText(reply)
+      failure.value = failureText(reply)
       status.value = 'more'
       // A refusal of the whole list leaves nothing to show; a lost connection does.
-      if (reply && page === 1) {
+      if (!reply.cause && page === 1) {
         list.value = []
         total.value = 0
+      }
+      // Above rows that stay, a failure would show out of sight.
+      else if (stays && reply.cause !== 'expired') {
+        void toast(failure.value)
       }
       return
     }

@@ -1,6 +1,6 @@
 import type { ApiReply } from '../api/request'
 import { reactive, watch } from 'vue'
-import { expiredText, failuresTold, failureText, isOk, untold } from '../api/request'
+import { failureText, isOk } from '../api/request'
 import { toast } from '../platform/dialogs'
 
 export interface LoadedRecord<T> {
@@ -24,17 +24,16 @@ export function useRecord<T>(call: () => Promise<ApiReply<T | null>>, fallback?:
       const own = ++latest
       record.failure = undefined
       const stays = Boolean(record.value)
-      const toldBefore = failuresTold()
-      const reply = await (stays ? call() : untold(call)).catch((refusal: ApiReply<null>) => refusal)
+      const reply = await call()
       if (own !== latest)
         return
       if (isOk(reply)) {
         record.value = reply.data ?? null
         return
       }
-      record.failure = reply === undefined ? expiredText : failureText(reply, fallback)
-      // Behind a value that stays, a failure shows nowhere, and refusals are not told by the request.
-      if (stays && reply && failuresTold() === toldBefore)
+      record.failure = failureText(reply, fallback)
+      // Behind a value that stays, a failure shows nowhere.
+      if (stays && reply.cause !== 'expired')
         void toast(record.failure)
     },
     anew() {

@@ -1,6 +1,7 @@
 import type { TokenAnswer } from '../api/login'
+import type { ApiFailure } from '../api/request'
 import { ref } from 'vue'
-import { failureText, untold } from '../api/request'
+import { failureText } from '../api/request'
 import { hideLoading, showLoading, toast } from '../platform/dialogs'
 import { leaveLogin } from '../router'
 import { useUserStore } from '../store/user'
@@ -32,14 +33,14 @@ export function useSignIn(returnPath: () => string | undefined) {
     void showLoading('登录中')
     let answer: Awaited<ReturnType<typeof askForToken>>
     try {
-      answer = await untold(askForToken)
+      answer = await askForToken()
     }
     catch (refusal) {
-      void toast(failureText(refusal, '系统异常请联系管理员'))
+      void toast(failureText(refusal as ApiFailure, '系统异常请联系管理员'))
       return false
     }
     if (!answer || !answer.access_token) {
-      void toast(failureText(answer, failure))
+      void toast((answer && answer.msg) || (answer ? failure : failureText(answer)))
       return false
     }
     const newUser = await useUserStore().signIn(answer)

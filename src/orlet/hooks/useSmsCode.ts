@@ -3,7 +3,7 @@ import { computed, onScopeDispose, ref } from 'vue'
 import appApi from '../api/app'
 import { captchaType } from '../api/captcha'
 import { requestSmsCode } from '../api/login'
-import { failureText, isOk, untold } from '../api/request'
+import { failureText, isOk } from '../api/request'
 import { toast } from '../platform/dialogs'
 
 const pause = 60
@@ -75,7 +75,7 @@ export function useEmailCode(sentAt: Ref<number>) {
       return
     if (refusal)
       return void toast(refusal)
-    const reply = await untold(() => appApi.sendEmail(address)).catch(failure => failure)
+    const reply = await appApi.sendEmail(address)
     if (isOk(reply))
       begin()
     else

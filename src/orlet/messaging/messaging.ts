@@ -1,3 +1,4 @@
+import type { ApiFailure } from '../api/request'
 import type { ImAttachment, ImClient, ImCredentials, ImStore, OutgoingMessage } from '../platform/imService'
 import { shallowReactive, watch } from 'vue'
 import { isOk } from '../api/request'
@@ -102,18 +103,16 @@ export function NimInit(credentials: ImCredentials) {
 /** Tells late credentials of one user from the next one's. */
 let stops = 0
 
-/** Starts messaging with the credentials that the gateway holds for the user; rejects when it gives none. */
-export async function connectMessaging() {
+/** Starts messaging with the credentials that the gateway holds for the user. Resolves with its refusal. */
+export async function connectMessaging(): Promise<ApiFailure | undefined> {
   const askedAfter = stops
-  try {
-    const reply = await userApi.getNimInfo()
-    if (askedAfter === stops && isOk(reply) && reply.data)
-      NimInit({ account: reply.data.accid, token: reply.data.imToken })
-  }
-  catch (refusal) {
-    if (askedAfter === stops)
-      throw refusal
-  }
+  const reply = await userApi.getNimInfo()
+  if (askedAfter !== stops)
+    return
+  if (!isOk(reply))
+    return reply.cause ? undefined : reply
+  if (reply.data)
+    NimInit({ account: reply.data.accid, token: reply.data.imToken })
 }
 
 /** At sign-out and account switch: nobody else may read on. */

@@ -12,20 +12,12 @@ export interface AreaFilter {
 
 /** What one screen tells all others, with what travels along. */
 export interface AppEvents {
-  /** A record was created, changed or deleted: the open lists of port services load anew. */
-  reloadList: void
   /** A vehicle was entered on the way to choosing it: the last day of its insurance. */
   updateDeadline: string
-  /** Something was stored on one of the two white lists. */
-  reloadWhiteList: 'vehicle' | 'fleet'
-  /** A refund of the motorway's toll was applied for. */
-  refreshList: void
   /** A driver has accepted a waybill. */
   takeOrderBack: void
   /** A route was chosen for one of the freight markets: it holds for both. */
   updateArea: AreaFilter
-  /** An order has a new attachment. */
-  updataOrder: void
   /** The push service's connection came or went. */
   connectStatusChange: boolean
   /** The phone's one recorder has begun, or could not. */

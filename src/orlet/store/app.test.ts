@@ -28,7 +28,7 @@ it('tells of a missing template, and takes the rest', async () => {
 
 it.each([
   ['odd', true, { errCode: 'InitError', errMsg: '维护中' }],
-  ['drop', true, { errCode: 'InitError', errMsg: '加载失败' }],
+  ['drop', true, { errCode: 'InitError', errMsg: '网络连接失败，请稍后重试' }],
   ['drop', false, { errCode: 'NetworkError' }],
 ] as const)('tells a start-up that failed: %s, online %s', async (kind, online, query) => {
   vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(online)

@@ -1,4 +1,3 @@
-import type { ApiReply } from '../api/request'
 import { defineStore } from 'pinia'
 import appApi from '../api/app'
 import { failureText, gatewayAddress, isOk } from '../api/request'
@@ -121,7 +120,7 @@ export const useAppStore = defineStore('app', {
         error('NetworkError')
       if (!gatewayAddress())
         error('EnvError')
-      const reply = await appApi.init(templateId).catch((refusal: ApiReply<never>) => refusal)
+      const reply = await appApi.init(templateId)
       if (!isOk(reply) || !reply.data)
         return error('InitError', failureText(reply, '加载失败'))
       const { app, platform, template, has_wechat_trade_managed, chat } = reply.data
@@ -133,7 +132,7 @@ export const useAppStore = defineStore('app', {
       useSysStore().setTheme()
       const user = useUserStore()
       if (user.isLogin)
-        void user.loginAfter().catch(() => {})
+        void user.loginAfter()
       return true
     },
   },

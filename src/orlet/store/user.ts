@@ -1,8 +1,9 @@
 import type { TokenAnswer } from '../api/login'
+import type { ApiResult } from '../api/request'
 import type { ActiveAccount, Profile, UserRecord } from '../api/user'
 import { defineStore } from 'pinia'
 import login, { oauthHeader } from '../api/login'
-import { apiRequest, isOk, untold } from '../api/request'
+import { callGateway, isOk } from '../api/request'
 import userApi from '../api/user'
 import { signInPage, userPage } from '../config/pages'
 import { stopMessaging } from '../messaging/messaging'
@@ -83,7 +84,7 @@ export const useUserStore = defineStore('user', {
       this.isLogin = Boolean(token)
       if (token) {
         storage.set('token', token)
-        profileArrival = this.loginAfter().catch(() => {})
+        profileArrival = this.loginAfter()
       }
       else {
         storage.remove('token')
@@ -118,7 +119,7 @@ export const useUserStore = defineStore('user', {
     /** The signed-in user's id. A profile that was lost is asked for again: nothing may happen in nobody's name. */
     async identify() {
       if (this.isLogin && !this.userInfo.userId)
-        await untold(() => this.updateUserData(), 'expiry').catch(() => {})
+        await this.updateUserData()
       return this.userInfo.userId
     },
     async getInfo(): Promise<Profile | undefined> {
@@ -186,7 +187,7 @@ export const useUserStore = defineStore('user', {
       if (force) {
         this.resetUserData()
       }
-      else if (isOk(await userApi.logout().catch(() => false as const))) {
+      else if (isOk(await userApi.logout())) {
         tokenTimer.stop()
         useDictStore().clearDict()
         this.resetUserData()
@@ -212,13 +213,12 @@ export const useUserStore = defineStore('user', {
       // A user who was signed out must not come back by the refresh token that is still there.
       if (!storage.get('token'))
         return
-      const reply = await apiRequest<{ expiresAt?: string }>({
+      const { data } = await callGateway({
         url: '/auth/token/check_token',
         params: { token: storage.get('token')?.split(' ')[1] },
         header: oauthHeader(),
-        custom: { showError: false },
-      }).catch(() => undefined)
-      const left = reply && reply.data ? Date.parse(reply.data.expiresAt ?? '') - Date.now() : 0
+      }) as Partial<ApiResult<{ expiresAt?: string }>>
+      const left = data ? Date.parse(data.expiresAt ?? '') - Date.now() : 0
       if (left <= halfAnHour && storage.get('token'))
         await this.refreshToken().catch(() => {})
     },

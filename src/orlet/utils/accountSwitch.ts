@@ -14,7 +14,7 @@ export interface AccountOption {
 
 /** The accounts that the user may change between: an empty list for one, nothing when the gateway did not tell. */
 export async function fetchAccountOptions(): Promise<AccountOption[] | undefined> {
-  const reply = await getAccounts().catch(() => undefined)
+  const reply = await getAccounts()
   if (!isOk(reply))
     return
   const options = Object.entries(reply.data?.accountInfos ?? {}).map(([id, name]) => ({ id, name }))

@@ -8,7 +8,7 @@ import { storage } from '../platform/storage'
 export async function fillAreaTrees() {
   if (storage.get<unknown[]>('cityData')?.length)
     return
-  const reply = await areaList().catch(() => undefined)
+  const reply = await areaList()
   if (!isOk(reply) || !reply.data)
     return
   // Reading and writing such long lists takes a while: taps are answered between.

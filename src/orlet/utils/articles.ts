@@ -1,5 +1,5 @@
 import type { Article, ArticleQuery, ContentReply } from '../api/content'
-import type { ApiReply } from '../api/request'
+import type { ApiFailure, ApiReply } from '../api/request'
 import contentService from '../api/content'
 import { go } from '../router'
 import { useUserStore } from '../store/user'
@@ -7,8 +7,8 @@ import { useUserStore } from '../store/user'
 let renewal: Promise<void> | undefined
 
 async function renewToken() {
-  const reply = await contentService.appToken().catch(() => undefined)
-  if (reply && reply.appToken)
+  const reply = await contentService.appToken()
+  if (reply.appToken)
     useUserStore().setArticleToken(reply.appToken)
 }
 
@@ -25,7 +25,7 @@ export async function withArticleToken<T>(ask: (token: string) => Promise<Conten
     await fetchArticleToken()
   const token = user.articleToken
   const reply = await ask(token)
-  if (!reply || !reply.error)
+  if (!reply.error)
     return reply
   // Another request may have renewed it meanwhile.
   if (user.articleToken === token)
@@ -40,10 +40,10 @@ export function listArticles(query: Omit<ArticleQuery, 'appToken'>) {
 /** Puts an answer of the content service into the gateway's form, which `useRecord` knows. */
 export async function readContent<T, Value>(asked: Promise<ContentReply<T>>, read: (reply: Partial<T>) => Value | undefined): Promise<ApiReply<Value>> {
   const reply = await asked
-  if (!reply)
-    return reply
+  if ('cause' in reply)
+    return reply as unknown as ApiFailure
   const data = read(reply)
-  return data === undefined ? Promise.reject({ code: 1, msg: '内容暂时无法显示' }) : { code: 0, data }
+  return data === undefined ? { code: 1, msg: '内容暂时无法显示' } : { code: 0, data }
 }
 
 let opened: Article | undefined

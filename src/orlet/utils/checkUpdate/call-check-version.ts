@@ -22,7 +22,7 @@ export interface PendingUpdate {
 /** Opens the update page when a newer version was published; a failed look-up says nothing. */
 export async function callCheckVersion() {
   const { code } = await installedVersion()
-  const reply = await app.checkUpdate({ appCode: settings.appCode, verCode: code }).catch(() => undefined)
+  const reply = await app.checkUpdate({ appCode: settings.appCode, verCode: code })
   if (!isOk(reply) || !reply.data)
     return
   const { verName, appPath, describe, isforce } = reply.data

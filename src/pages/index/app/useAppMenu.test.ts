@@ -33,7 +33,7 @@ it('keeps a menu from the next user, even one that arrives late', async () => {
 
 it.each([
   ['refuse', '账号已停用'],
-  ['drop', '加载失败，请检查网络连接'],
+  ['drop', '网络连接失败，请稍后重试'],
 ] as const)('tells of a failure (%s) instead of an empty menu, and loads again', async (kind, text) => {
   const { sections, failure, load } = useAppMenu()
   planFailure({ path: '/admin/menu/app', kind, msg: '账号已停用' })

@@ -2,7 +2,7 @@ import type { AppMenu } from '@/orlet/api/app'
 import type { Shortcut } from '@/pages/index/shortcuts'
 import { computed, ref, shallowRef, watch } from 'vue'
 import appApi from '@/orlet/api/app'
-import { failureText, isOk, untold } from '@/orlet/api/request'
+import { failureText, isOk } from '@/orlet/api/request'
 import { useUserStore } from '@/orlet/store/user'
 
 export interface MenuSection {
@@ -47,15 +47,15 @@ export function useAppMenu() {
       return
     const own = session
     loading.value = true
-    const reply = await untold(appApi.getAppMenus, 'expiry').catch(refusal => refusal)
+    const reply = await appApi.getAppMenus()
     if (own !== session)
       return
     loading.value = false
     failure.value = ''
-    if (isOk<AppMenu[] | null>(reply))
+    if (isOk(reply))
       menu.value = reply.data ?? []
     else
-      failure.value = failureText(reply, '加载失败，请检查网络连接')
+      failure.value = failureText(reply, '加载失败')
   }
 
   return { sections, loading, failure, load }

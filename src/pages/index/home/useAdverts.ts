@@ -2,7 +2,8 @@ import type { AdMaterial } from '@/orlet/api/app'
 import { computed, ref } from 'vue'
 import { getMaterialUrl } from '@/orlet/api/app'
 import login from '@/orlet/api/login'
-import { gatewayAddress, isOk } from '@/orlet/api/request'
+import { failureText, gatewayAddress, isOk } from '@/orlet/api/request'
+import { toast } from '@/orlet/platform/dialogs'
 import { storage } from '@/orlet/platform/storage'
 import { go } from '@/orlet/router'
 import { openAgreement } from '@/orlet/utils/openAgreement'
@@ -31,7 +32,6 @@ export function useAdverts() {
 
   async function initAdvertisement() {
     const reply = await getMaterialUrl({ belongSiteId: storage.get('currentSiteId') ?? '', adEntryPage: '/index', showType: 'KJXH_YAJ' })
-      .catch(() => undefined)
     if (isOk(reply) && reply.data?.length)
       advMap.value = Object.fromEntries(reply.data.map(advert => [advert.locationCode, advert]))
   }
@@ -46,8 +46,10 @@ export async function handleAdvNavigateTo({ advert }: Slide) {
   const { materialLinkType, materialLinkPage = '', materialName = '' } = advert!
   if (Number(materialLinkType) === 1)
     return go('/pages/public/webview', { url: encodeURIComponent(materialLinkPage), title: encodeURIComponent(materialName) })
-  const reply = await login.fetchProtocolListByUrl(materialLinkPage).catch(() => undefined)
+  const reply = await login.fetchProtocolListByUrl(materialLinkPage)
   const agreement = isOk(reply) && reply.data?.[0]
   if (agreement)
     openAgreement(agreement)
+  else
+    void toast(failureText(reply, '内容暂时无法显示'))
 }

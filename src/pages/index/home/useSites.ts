@@ -20,7 +20,7 @@ export function useSites() {
   }
 
   async function loadSites() {
-    const reply = await siteApi.list().catch(refusal => refusal)
+    const reply = await siteApi.list()
     if (!isOk<Site[] | null>(reply))
       return console.warn('Sites were not loaded', reply)
     const sites = reply.data ?? []

@@ -1,3 +1,4 @@
+import type { ApiResult } from '@/orlet/api/request'
 import { flushPromises } from '@vue/test-utils'
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest'
 import login from '@/orlet/api/login'
@@ -103,7 +104,7 @@ it('recovers a password, and keeps what was typed while the gateway refuses', as
 
 it('binds a phone number to a WeChat sign-in; a lost sign-in is tried again without a second binding', async () => {
   const reply = await login.checkSocialBind('a new person')
-  await open(bindingPage, { uuId: reply && reply.data, redirectUrl: termsPage })
+  await open(bindingPage, { uuId: (reply as ApiResult<string>).data, redirectUrl: termsPage })
   type('请输入手机号', '13800000006')
   type('请输入验证码', '0')
   tap('确定')
@@ -113,7 +114,7 @@ it('binds a phone number to a WeChat sign-in; a lost sign-in is tried again with
   planFailure({ path: '/oauth2/token', kind: 'drop' })
   await flushPromises()
   tap('确定')
-  await see('登录失败')
+  await see('网络连接失败，请稍后重试')
   await flushPromises()
   tap('确定')
   await arriveAt(homePage)

@@ -48,7 +48,7 @@ it('signs in by password behind the picture puzzle and returns to the page that 
 
 it.each([
   ['a refusal', { kind: 'refuse', msg: '用户名或密码错误' }, '用户名或密码错误'],
-  ['a lost connection', { kind: 'drop' }, '登录失败'],
+  ['a lost connection', { kind: 'drop' }, '网络连接失败，请稍后重试'],
 ] as const)('keeps the fields after %s, and the next tap tries again', async (_, failure, text) => {
   await openSignIn()
   fillPassword()

@@ -15,7 +15,7 @@ interface Around {
 export function useArticle(id: string) {
   const article = useRecord(() => readContent(contentService.content(id), ({ object }) => object))
   const body = useRecord(() => readContent(
-    withArticleToken(async token => token ? contentService.getContentAttribute(token, id) : false),
+    withArticleToken(token => contentService.getContentAttribute(token, id)),
     ({ result }) => result && (result.text ?? ''),
   ))
   const around = shallowReactive<Around>({ tags: [], recommended: [] })

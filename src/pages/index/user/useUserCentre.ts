@@ -28,7 +28,7 @@ interface Facts {
 const noFacts = (): Facts => ({ qualifications: [] })
 
 async function read<T>(call: Promise<ApiReply<T>>, take: (data: T) => unknown) {
-  const reply = await call.catch(() => undefined)
+  const reply = await call
   if (isOk(reply))
     await take(reply.data)
 }
@@ -62,7 +62,7 @@ export function useUserCentre() {
   async function load() {
     if (!user.isLogin)
       return
-    await user.updateUserData().catch(() => {})
+    await user.updateUserData()
     // What arrives for a user who has gone falls into a record that is no longer shown.
     const own = facts.value
     const { userInfo, accountInfo } = user

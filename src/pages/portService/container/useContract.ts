@@ -2,8 +2,8 @@ import type { Ref } from 'vue'
 import type { Operation } from '@/orlet/api/portService'
 import { reactive } from 'vue'
 import { appointCharging, getCabinOrderInfo, queryContractInfo, queryContractInfo2 } from '@/orlet/api/portService'
-import { isOk } from '@/orlet/api/request'
-import { hideLoading, showLoading } from '@/orlet/platform/dialogs'
+import { failureText, isOk } from '@/orlet/api/request'
+import { hideLoading, showLoading, toast } from '@/orlet/platform/dialogs'
 
 /**
  * The depot's own contract behind an operation: found by entrust number, bill number or boxes, it
@@ -25,12 +25,16 @@ export function useContract(operation: Ref<Operation>, zyplace: string) {
   async function complete(own: Operation, by: 'entrustNo' | 'billno', isWanted: () => boolean) {
     const { entrustNo = '', billno = '' } = own
     const reply = await (by === 'entrustNo' ? queryContractInfo({ entrustNo, zyplace }) : queryContractInfo2({ billno, zyplace }))
-      .catch(() => ({ code: 1, data: null }))
     if (!isWanted())
       return
-    if (reply && reply.code === 1 && by === 'entrustNo')
-      contract.info = '未查询到数据'
-    if (!isOk(reply) || !reply.data)
+    if (!isOk(reply)) {
+      if (reply.cause)
+        void toast(failureText(reply))
+      else if (by === 'entrustNo')
+        contract.info = '未查询到数据'
+      return
+    }
+    if (!reply.data)
       return
     const { contractno, vessel, voyage, billno: bill, ctntype, ctnowner } = reply.data
     contract.info = [vessel, voyage, bill, ctntype, ctnowner].map(part => part || '--').join('/')
@@ -41,7 +45,7 @@ export function useContract(operation: Ref<Operation>, zyplace: string) {
     found = { by: own.entrustNo === found.entrustNo ? found.by : by, entrustNo: own.entrustNo, billno: own.billno }
     if (!own.entrustNo)
       return
-    const fee = await appointCharging({ entrustNo: own.entrustNo, vessel, voyage, billno: bill, ctnnum: own.ctnNum, isfoodbox: own.markFoodBox, zyplace }).catch(() => undefined)
+    const fee = await appointCharging({ entrustNo: own.entrustNo, vessel, voyage, billno: bill, ctnnum: own.ctnNum, isfoodbox: own.markFoodBox, zyplace })
     if (isWanted() && isOk(fee))
       own.amount = fee.data
   }
@@ -80,7 +84,7 @@ export function useContract(operation: Ref<Operation>, zyplace: string) {
     if (own.zyType !== '04' || own.entrustNo || !(ctnNo1 || ctnNo2))
       return
     const isWanted = begin(own)
-    const reply = await getCabinOrderInfo({ zyplace, ctnNo1, ctnNo2 }).catch(() => undefined)
+    const reply = await getCabinOrderInfo({ zyplace, ctnNo1, ctnNo2 })
     if (!isWanted() || !isOk(reply) || !reply.data?.contractno)
       return
     own.entrustNo = reply.data.contractno

@@ -15,7 +15,7 @@ export function useTruckerGate() {
   onShow(async () => {
     if (approved || asking || user.accountInfo.accountType !== 'P')
       return
-    const reply = await getUserQualifyStatus().catch(() => undefined)
+    const reply = await getUserQualifyStatus()
     if (!isOk(reply) || !reply.data || asking || topPage.value !== page)
       return
     approved = String(reply.data.TRUCKER?.auditFlag) === '1'
