@@ -103,14 +103,14 @@ export function NimInit(credentials: ImCredentials) {
 /** Tells late credentials of one user from the next one's. */
 let stops = 0
 
-/** Starts messaging with the credentials that the gateway holds for the user. Resolves with its refusal. */
+/** Starts messaging with the credentials that the gateway holds for the user. Resolves with its failure. */
 export async function connectMessaging(): Promise<ApiFailure | undefined> {
   const askedAfter = stops
   const reply = await userApi.getNimInfo()
   if (askedAfter !== stops)
     return
   if (!isOk(reply))
-    return reply.cause ? undefined : reply
+    return reply
   if (reply.data)
     NimInit({ account: reply.data.accid, token: reply.data.imToken })
 }

@@ -26,10 +26,10 @@ export async function loadOutlines(name: 'world' | 'provinces', change = (outlin
   if (!getMap(name)) {
     const answer = await http({ url: `/static/maps/${name}.json`, method: 'GET', headers: {} }).catch(() => undefined)
     if (!answer)
-      return false
+      return { code: -1, cause: 'unanswered' }
     const outlines = answer.body as Outlines
     if (!outlines?.features)
-      return { code: 1, msg: '地图加载失败', data: true }
+      return { code: 1, msg: '地图加载失败' }
     registerMap(name, change(outlines))
   }
   return { code: 0, data: true }
