@@ -1,4 +1,5 @@
 import type { TruckLoad } from '@/orlet/api/tallyConfirm'
+import { withoutNull } from './truck'
 
 const withUnit = (value: number | undefined, unit: string) => `${value || '--'}${unit}`
 const moment = (time?: string) => time?.replace('T', ' ')
@@ -7,7 +8,7 @@ const confirmed = (state: unknown) => state ? { value: '已确认', tone: 'good'
 export function loadRows(load: TruckLoad) {
   return [
     { label: '委托号', value: load.consignNo },
-    { label: '船名航次', value: load.ship },
+    { label: '船名航次', value: withoutNull(load.ship) },
     { label: '货主', value: load.client },
     { label: '货名', value: load.cargo },
     { label: '提单号', value: load.billNumber },
