@@ -26,6 +26,14 @@ export const dicts: Record<string, DictEntry[]> = {
     ['KXZX 空箱中心', { coordinates: '117.7442,38.9867' }],
     ['XSL 雁归堆场', { glyh: '1', glyhType: '01', coordinates: '117.7620,39.0051' }],
   ),
+  short_haul_node: entries(
+    ['PSA 北港集装箱码头', { canBook: 1, bookingCode: 'PSA' }],
+    ['XDF 新东方码头', { canBook: 1, bookingCode: 'XDF' }],
+    ['C_DONGH 东海场站', { canBook: 1 }],
+    ['KXZX 空箱中心', { canBook: 0 }],
+    'GT 港铁换装场',
+  ),
+  short_haul_fleet_level: entries('A 一级车队', 'B 二级车队', 'C 三级车队'),
   glyh_country: entries('KZ 哈萨克斯坦', 'UZ 乌兹别克斯坦', 'KG 吉尔吉斯斯坦', 'TM 土库曼斯坦', 'TJ 塔吉克斯坦', 'MN 蒙古', 'RU 俄罗斯'),
   container_appoint_status: entries('00 待确认', '01 预约成功', '02 已进港', '03 已完成', '04 已作废', '05 待支付', '10 已驳回', '-1 已过期'),
   bulk_appoint_place: entries(

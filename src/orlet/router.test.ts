@@ -58,7 +58,7 @@ it('declares every screen once', () => {
     otherTitle: count(page => page.meta?.title && page.meta.title !== page.navigationTitle),
     group: count(page => page.meta?.group),
     gateWithoutAuth: count(({ meta }) => (meta?.personalAuth || meta?.enterpriseAuth) && !meta.auth),
-  }).toEqual({ screens: 397, pickers: 5, pullDown: 80, plainBar: 4, meta: 285, auth: 255, open: 7, personal: 169, enterprise: 24, both: 4, sync: 241, title: 269, otherTitle: 54, group: 193, gateWithoutAuth: 0 })
+  }).toEqual({ screens: 398, pickers: 5, pullDown: 80, plainBar: 4, meta: 285, auth: 255, open: 7, personal: 169, enterprise: 24, both: 4, sync: 241, title: 269, otherTitle: 54, group: 193, gateWithoutAuth: 0 })
   expect(tabPageList).toEqual(['/pages/index/index', '/pages/index/user', '/pages/index/app', '/pages/Velquo/pages/Conversation/index', '/pages/market/transport/list', '/pages/market/goods/list', '/pages/market/personal', '/pages/index/news/news'])
 })
 

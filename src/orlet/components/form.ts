@@ -31,6 +31,8 @@ interface Field<Values, Key, Value> {
   placeholder?: string
   maxlength?: number
   readonly?: boolean
+  /** What was chosen can be taken back; days always can. */
+  clearable?: boolean
   /** Rows that are not shown are not checked. */
   visible?: (values: Values) => boolean
   /** A code list is one as it stands. */

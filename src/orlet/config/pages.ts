@@ -493,6 +493,7 @@ const folders: [folder: string, group: string, rows: Row[]][] = [
   ['pages/shortHaul/order/components', '', [
     ['takeOrder', '框架箱订单接单', 'r'],
     ['qrCode', '生成二维码', 'r'],
+    ['qrCodePreview', '接单二维码'],
   ]],
   ['pages/portService/special', '港口服务', [
     ['list', '特种货运预约历史', 'A P s t g r'],

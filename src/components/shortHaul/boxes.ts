@@ -1,0 +1,26 @@
+import type { FormRow } from '@/orlet/components/form'
+import { capitals, given } from '@/components/portService/rules'
+import { required } from '@/orlet/config/formRules'
+
+const isBoxNumber = given(number => /^[A-Z]{4}\d{7}$/.test(number), '箱号格式错误，应为四位大写字母加七位数字')
+
+/** A truck carries one box or two. Weights are tonnes as they were typed. */
+export interface Boxes {
+  ctnNo1: string
+  weight1: string
+  ctnNo2: string
+  weight2: string
+}
+
+export const countRow: FormRow<{ ctnNum: number }> = { key: 'ctnNum', label: '箱量', kind: 'radio', options: [{ label: '1个', value: 1 }, { label: '2个', value: 2 }] }
+
+/** Number and weight of a box. `more` is for the number. */
+export function boxRows(box: 1 | 2, { isRequired = false, visible = () => true, ...more }: { isRequired?: boolean, visible?: (values: any) => boolean, [option: string]: unknown } = {}): FormRow<any>[] {
+  const weight = given(text => Number(text) > 0, `箱${box}重量必须为正数`)
+  return [
+    { key: `ctnNo${box}`, label: `箱号${box}`, kind: 'text', maxlength: 11, format: capitals, visible, required: isRequired, rule: [...isRequired ? [required(`请填写箱号${box}`)] : [], isBoxNumber], ...more },
+    { key: `weight${box}`, label: `箱${box}重量`, kind: 'decimal', placeholder: `请输入箱号${box}重量`, unit: '吨', visible, rule: [weight] },
+  ]
+}
+
+export const toWeight = (text: string) => text ? Number(text) : null
