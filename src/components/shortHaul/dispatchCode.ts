@@ -11,7 +11,7 @@ export interface DispatchedOrder extends Pick<ShortHaulOrderDetail, 'orderId' | 
 }
 
 /** Denser codes are not read from a phone's screen. */
-const mostBytes = 1000
+const mostBytes = 800
 
 /** The text of the code: it names the boxes unless they are too many. Drivers can type their numbers. */
 export function dispatchCodeText(order: ShortHaulOrderDetail, { id, effectiveDate, expiringDate }: DispatchCode) {
