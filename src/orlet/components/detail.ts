@@ -17,6 +17,8 @@ export interface DetailRow {
   copy?: boolean
   /** Telephone number to call with a tap. */
   call?: boolean
+  /** Lets the user correct the value. */
+  edit?: () => unknown
   /** Shows on a map where the place lies. */
   locate?: () => unknown
 }

@@ -47,6 +47,11 @@ export interface CargoBooking {
   outType: number | null
   outCargoType: number | null
   outCargo: string | null
+  inPlace?: string
+  outPlace?: string
+  driverCertNo?: string
+  remark?: string
+  applySource?: 'UNI'
 }
 
 export interface CargoAppointmentDetail extends CargoAppointment, Omit<CargoBooking, keyof CargoAppointment> {

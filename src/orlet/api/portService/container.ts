@@ -34,9 +34,11 @@ export interface ContainerBooking {
   vehicle: string
   plateColorCode: string
   plateColorName: string
-  axleNum: null
+  axleNum: Id | null
   contacts: string
   contactPhone: string
+  /** Where the cargo comes from. */
+  startAddress?: string
   applySource: string
   appointContainerDetails: Partial<Operation>[]
 }
