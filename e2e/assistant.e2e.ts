@@ -1,0 +1,38 @@
+import type { Page } from 'playwright-core'
+import { expect, it } from 'vitest'
+import { openPhone, planFailures, screen, usePhones } from './phone'
+
+usePhones()
+
+async function say(page: Page, text: string) {
+  await screen(page).locator('textarea').fill(text)
+  await screen(page).getByRole('button', { name: '发送' }).tap()
+}
+const lineOf = (page: Page, label: string) => screen(page).locator('.reservation-card').last().locator('dl > div', { hasText: label })
+
+it('books two empty boxes in a conversation, with a correction whose answer is lost', async () => {
+  const page = await openPhone({ at: '/pages/aichat/index', user: 'driver' })
+  await say(page, '明天八点提两个40尺空箱')
+  await screen(page).getByRole('button', { name: '津C60518' }).tap()
+  await screen(page).getByRole('button', { name: '北港集装箱码头' }).tap()
+  await screen(page).getByText('请提供委托号').waitFor()
+  await say(page, 'wt269001')
+  await lineOf(page, '箱数').getByText('2个').waitFor()
+  const first = screen(page).locator('.reservation-card').first()
+
+  await planFailures({ path: '/port_reservation', kind: 'drop', times: 9 })
+  await say(page, '委托号改成WT269002')
+  await screen(page).getByText('网络异常，请稍后重试').waitFor()
+  await planFailures()
+  await screen(page).getByRole('button', { name: '重新发送' }).tap()
+  await lineOf(page, '委托号').getByText('WT269002').waitFor()
+  expect(await first.getByRole('button', { name: '提交预约' }).count()).toBe(0)
+
+  await screen(page).getByRole('button', { name: '提交预约' }).tap()
+  const card = screen(page).locator('.s-detail').first()
+  await card.getByText('津C·60518').waitFor()
+  await card.getByText('提空').waitFor()
+  await page.goBack()
+  await screen(page).getByText('已提交预约').waitFor()
+  expect(await screen(page).getByRole('button', { name: '提交预约' }).count()).toBe(0)
+})
