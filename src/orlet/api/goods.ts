@@ -22,6 +22,25 @@ export interface Goods {
   platformBuilt?: boolean
 }
 
+/** One way in which a transport line can be ordered. */
+export interface LineType {
+  businessType: string
+  businessName: string
+  /** Days. */
+  prescription: Id
+  tpType: string
+  /** 1 where loose cargo is taken, and where containers are. */
+  supportCargoS: number
+  supportCargoC: number
+}
+
+type End<Side extends string> = Record<`${Side}CountryCode` | `${Side}CountryName` | `${Side}AreaCode` | `${Side}AreaName` | `${Side}Address`, string | undefined>
+
+export interface TransportLine extends End<'start'>, End<'end'> {
+  id: string
+  typeList: LineType[]
+}
+
 export interface GoodsDetail extends Goods {
   /** JSON text: a list of `key` and `value`. */
   attributeList?: string
@@ -31,7 +50,7 @@ export interface GoodsDetail extends Goods {
   expiringDate?: string
   /** There when the user collected it. */
   skuCollectVO?: unknown
-  transportLine?: unknown
+  transportLine?: TransportLine
   skuServiceVo?: { businessType: string, businessName: string, fees?: { unitPriceTake: number }[] }
 }
 
@@ -81,12 +100,67 @@ export interface LineChoice {
   dwt?: Id
   scheduleDate?: string
   shiftNo?: string
+  takeTime?: string
+  landingTime?: string
+  vehicleName?: string
   vehicleCode?: string
   vehicleLength?: Id
 }
 
 export interface PriceEntry {
-  skuPriceDetailEntity: { feeCategoryName: string, feeName: string, currencyName: string, unitPriceTake: number, unitName: string }
+  skuPriceDetailEntity: {
+    feeCategoryName: string
+    feeName: string
+    currencyName: string
+    /** Fen; -1 without a fixed price. */
+    unitPriceTake: Id
+    unitName: string
+  }
+}
+
+type OrderEnd<Side extends string> = Record<`${Side}CountryCode` | `${Side}CountryName` | `${Side}AreaCode` | `${Side}AreaName` | `${Side}Addr` | `${Side}Code` | `${Side}Name` | `${Side}Coordinate`, string> & Record<`${Side}AreaCode1`, []>
+
+export interface NewOrderLine extends OrderEnd<'start'>, OrderEnd<'end'> {
+  prescription: number
+  siteId: number
+  pid: number
+  seqencing: number
+  businessType: string
+  tpType: string
+  priceList: PriceEntry['skuPriceDetailEntity'][]
+  /** One of them is filled, by the mode of transport. */
+  waterage: Pick<LineChoice, 'vessel' | 'voyage' | 'shipDate'>
+  railway: { scheduleDate?: string, trainType?: string }
+  land: Pick<LineChoice, 'vehicleCode' | 'vehicleName' | 'vehicleLength'>
+}
+
+export interface NewTransportOrder {
+  skuId: Id
+  skuImageUrl?: string
+  orderSource: '1'
+  /** "C" containers, "S" loose. */
+  cargoType: string
+  sendName: string
+  sendMobile: string
+  receiveName: string
+  receiveMobile: string
+  remark: string
+  /** How the goods arrive where they are packed: "L", "T", "R" or "W". */
+  tfig?: string
+  cargoDTO: {
+    planTrip: number | ''
+    totalWeight: number | ''
+    ctnNum: number
+    amount: number
+    goodName: string
+    ctnType: string
+    cargoCode: string
+    cargoName: string
+    remark: string
+    packCode: string
+    packName: string
+  }
+  lineList: NewOrderLine[]
 }
 
 /** A port or a station. */
@@ -160,12 +234,12 @@ export default {
   getGoodsType: GET('/sku/sysGoodsType/list', answer<{ currentCode: string, goodsName: string }[]>()),
   getShipDate: GET('/sku/skuTransportDetail/shipDate', query<LineQuery>(), answer<LineChoice[]>()),
   getScheduleDate: GET('/sku/skuTransportDetail/getScheduleDate', query<LineQuery>(), answer<string[]>()),
-  getShiftNo: GET('/sku/skuTransportDetail/getShiftNo', query<LineQuery>(), answer<{ shiftNo: string, takeTime: string, landingTime: string }[]>()),
+  getShiftNo: GET('/sku/skuTransportDetail/getShiftNo', query<LineQuery>(), answer<LineChoice[]>()),
   getPeHistoryGoods: GET('/sku/skuHistory/page', query<Paged<{ shopId?: Id, skuName?: string }>>(), answer<Page<KeptGoods>>()),
   privateSku: GET('/sku/skuMain/privateSku', query<Paged<{ skuName?: string }>>(), answer<Page<Goods>>()),
   getskuPriceDetail: GET('/sku/skuPriceDetail/search', query<LineQuery & LineChoice>(), answer<PriceEntry[]>()),
-  getVehicleData: GET('/sku/skuTransportDetail/vehicleData', query<LineQuery>(), answer<{ vehicleName: string, vehicleCode: string, vehicleLength: Id }[]>()),
-  placeOrder: POST('/order/orderMain', body(), answer<{ orderId: string }>()),
+  getVehicleData: GET('/sku/skuTransportDetail/vehicleData', query<LineQuery>(), answer<LineChoice[]>()),
+  placeOrder: POST('/order/orderMain', body<NewTransportOrder>(), answer<{ orderId: string }>()),
   comment: GET(chosenPaths.goods.comment, query<ShopPageQuery & { type?: string }>(), answer<ShopPage<unknown>>()),
 }
 

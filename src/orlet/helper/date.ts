@@ -1,6 +1,7 @@
 type DateValue = Date | number | string | null | undefined
 
-function toDate(value: Date | number | string) {
+/** Dates as the gateway sends them. */
+export function toDate(value: Date | number | string) {
   if (value instanceof Date)
     return value
   if (typeof value === 'string' && !/^\d+$/.test(value)) {
