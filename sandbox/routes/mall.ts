@@ -23,6 +23,22 @@ function fee(feeName: string, unitPriceTake: number, unitName: string, currencyN
 
 const boxShare: Record<string, number> = { '40HQ': 1, '20GP': 0.7 }
 
+const scoreGoods = {
+  id: '1',
+  title: '港区定制反光背心，夜间作业更安全',
+  subtitle: '两个口袋，可机洗',
+  images: ['/admin/picture/depot-1', '/admin/picture/yard-0'],
+  price: ['10.00'],
+  score: 500,
+  original_price: '59.00',
+  sales: 128,
+  stock: 2,
+  skus: [{ id: '11', goods_sku_text: '均码', price: '10.00', score: 500 }, { id: '12', goods_sku_text: '加大', price: '12.00', score: 500 }],
+  service: [{ name: '码头自提' }, { name: '七天可换' }],
+  params: [{ title: '材质', content: '涤纶' }, { title: '反光条', content: '双横双竖' }],
+  content: '<p>凭兑换记录到客户服务中心领取。</p>',
+}
+
 export default (app: Hono) => {
   for (const path of ['/sku/skuMain/buyer/page', '/sku/skuMain/buyer/pageAll']) {
     app.get(path, (c) => {
@@ -58,6 +74,15 @@ export default (app: Hono) => {
     return c.json(ok())
   })
   app.get('/comment/tradeComment/skuId/getReviews', c => c.json(page(c, reviews.filter(({ partyType }) => !partyType))))
+
+  app.get('/app/scoreShop/:id', c => c.json(c.req.param('id') === '1' ? { error: 0, msg: '', data: scoreGoods } : { error: 1, msg: '商品不存在', data: null }))
+  app.post('/app/scoreShop/order', async (c) => {
+    const { goods_list: [one] } = await c.req.json()
+    if (!scoreGoods.stock || !one)
+      return c.json({ error: 1, msg: '已兑完', data: null })
+    scoreGoods.stock -= 1
+    return c.json({ error: 0, msg: '', data: null })
+  })
 
   // What a transport line offers, and for how much.
   app.get('/sku/skuTransportDetail/ctnTypeList', c => c.json(ok(Object.keys(boxShare))))

@@ -1,5 +1,6 @@
 import type { AnyRecord } from './answers'
 import type { Id } from './endpoint'
+import { chosenPaths } from '../config/chosenPaths'
 import { settings } from '../config/settings'
 import { hideLoading, showLoading, toast } from '../platform/dialogs'
 import { anyList, anyPage, anyRecord } from './answers'
@@ -47,6 +48,42 @@ export interface AdMaterial {
   materialName?: string
 }
 
+/** Paid for with points, or with points and money. */
+interface ScorePrice {
+  /** Yuan. */
+  price?: string | number
+  score?: number
+  original_price?: string | number
+}
+
+export interface ScoreSku extends ScorePrice {
+  id: Id
+  goods_sku_text: string
+}
+
+export interface ScoreGoods extends Omit<ScorePrice, 'price'> {
+  id: Id
+  title: string
+  subtitle?: string
+  images: string[]
+  /** Yuan; the first one counts. */
+  price?: (string | number)[]
+  sales?: number
+  /** "exact" tells the number; any other, about how many. */
+  sales_show_type?: string
+  stock: number
+  skus?: ScoreSku[]
+  service?: { name: string }[]
+  params?: { title: string, content: string }[]
+  /** Rich text. */
+  content?: string
+}
+
+export interface ScoreOrder {
+  order_type: 'score'
+  goods_list: { goods_id: Id, goods_num: number, goods_sku_price_id?: Id }[]
+}
+
 /** Uploads with the busy indicator and tells a failure; gives the stored path, or false. */
 async function uploadInSight(file: Blob, ossNo: string) {
   void showLoading('上传中')
@@ -71,7 +108,8 @@ export default {
   scoreShop: {
     list: GET('/app/scoreShop', query(), anyPage),
     ids: GET('/app/scoreShop/ids', query(), anyList),
-    detail: GET('/app/scoreShop/{id}', anyRecord),
+    detail: GET('/app/scoreShop/{id}', answer<ScoreGoods>()),
+    exchange: POST(chosenPaths.goods.exchange, body<ScoreOrder>()),
   },
   mplive: {
     getRoomList: (ids: Id[]) => getRoomList(ids.join(',')),

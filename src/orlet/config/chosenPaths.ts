@@ -26,6 +26,7 @@ export const chosenPaths = {
   },
   goods: {
     comment: '/goods/comment/{id}',
+    exchange: '/app/scoreShop/order',
   },
   trade: {
     order: '/trade/order/{orderSn}',

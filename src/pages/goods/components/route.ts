@@ -1,4 +1,4 @@
-import type { Area, Country } from '@/orlet/api/address'
+import type { Area } from '@/orlet/api/address'
 import type { GoodsFilter } from '@/orlet/api/goods'
 
 export const sides = ['start', 'end'] as const
@@ -6,7 +6,7 @@ export type Side = typeof sides[number]
 
 /** A country, and within China an area: the levels from the province down. */
 export interface RouteEnd {
-  country?: Pick<Country, 'areaName' | 'countryCode'>
+  country?: { countryName: string, countryCode: string }
   area?: Pick<Area, 'areaName' | 'areaCode'>[]
 }
 export type RouteChoice = Record<Side, RouteEnd>
@@ -17,7 +17,7 @@ export function placeOf({ country, area }: RouteEnd) {
   return {
     code: areas.at(-1)?.areaCode ?? country?.countryCode ?? '',
     level: country ? areas.length : '',
-    name: areas.map(({ areaName }) => areaName).join(' - ') || country?.areaName || '',
+    name: areas.map(({ areaName }) => areaName).join(' - ') || country?.countryName || '',
   }
 }
 
