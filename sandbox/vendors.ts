@@ -1,6 +1,7 @@
 import type { Vendors } from '../src/orlet/platform/vendors'
 import { faceCheck } from './faceCheck'
 import { messagingService } from './messaging'
+import { placeService } from './placeService'
 import { speechEngine } from './speech'
 
 /** What plays the part of the makers' SDKs in development. */
@@ -17,6 +18,7 @@ export const sandboxVendors: Partial<Vendors> = {
       return 'ended'
     },
   },
+  places: placeService,
   speech: speechEngine,
   wechat: {
     authorize: async () => ({ code: 'sandbox-wechat-user' }),

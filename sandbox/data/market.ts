@@ -165,11 +165,13 @@ export function marketOrder(quote: Row, source: Row, adoption: Row = source): Ro
 /** Orders of the market, newest first: adopting a quote adds one. */
 export const marketOrders: Row[] = [marketOrder(quotes[2]!, sources[2]!)]
 
-const node = (id: string, nodeName: string, address: string) => ({ id, nodeName, address, areaCoordinate: '117.7932,38.9846' })
-/** By the first digits of the area. */
+const node = (id: string, nodeName: string, address: string, areaCoordinate = '117.7932,38.9846') => ({ id, nodeName, address, areaCoordinate })
+/** By the first two signs of the area. */
 export const mainNodes: Record<string, ReturnType<typeof node>[]> = {
   12: [node('501', '北港集装箱码头', '港湾路 1 号'), node('502', '白鹭湾场站', '海滨大道 88 号')],
   13: [node('511', '城西公铁联运站', '东货场路 66 号')],
+  KR: [node('521', '釜山', '釜山港 3 号码头', '129.0756,35.1796'), node('522', '仁川', '仁川港 2 号码头', '126.7052,37.4563')],
+  JP: [node('531', '东京', '东京港 1 号码头', '139.7917,35.6226'), node('532', '大阪', '大阪港 4 号码头', '135.4326,34.6413')],
 }
 export const units: Record<string, { unitCode: string, unitName: string }[]> = {
   C: [{ unitCode: 'CTN', unitName: '箱' }, { unitCode: 'TRIP', unitName: '趟' }],

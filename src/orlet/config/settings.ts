@@ -14,6 +14,8 @@ function placesIn(text = '') {
   })
 }
 
+const [longitude = 0, latitude = 0] = (env.VITE_HOME_PORT_POSITION ?? '').split(',').map(Number)
+
 export const settings = {
   applicationName: '禾川智运',
   gateway: address(env.VITE_GATEWAY_URL),
@@ -56,9 +58,22 @@ export const settings = {
     stations: placesIn(env.VITE_REFUND_STATIONS),
     wharves: placesIn(env.VITE_REFUND_WHARVES),
   },
+  /** Where ship schedules and maps begin. */
+  homePort: {
+    name: env.VITE_HOME_PORT_NAME ?? '',
+    /** Of its district. */
+    areaCode: env.VITE_HOME_PORT_AREA ?? '',
+    longitude,
+    latitude,
+    /** Province and city, joined by "-". */
+    cityName: env.VITE_HOME_CITY_NAME ?? '',
+    cityCode: env.VITE_HOME_CITY_AREA ?? '',
+  },
   map: {
     /** With the places "{z}", "{x}" and "{y}". */
     tiles: address(env.VITE_MAP_TILES),
+    /** This application's own with the service that searches places. */
+    key: env.VITE_MAP_KEY ?? '',
     /** Route planners on the web, for phones without the map application. */
     routes: {
       amap: address(env.VITE_AMAP_ROUTES_URL),

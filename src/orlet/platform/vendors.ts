@@ -77,6 +77,27 @@ export interface Payment {
   pay: (method: PayMethod, parameters: unknown) => Promise<'ended' | 'failed' | 'cancelled'>
 }
 
+/** A place on the map, as far as the service knows it. */
+export interface MapPlace {
+  name: string
+  province: string
+  city: string
+  district: string
+  address: string
+  /** Six digits, of the district. */
+  adcode: string
+  /** Longitude and latitude (GCJ-02), joined by ",". */
+  location: string
+}
+
+/** Searches places; `key` is this application's own with the service. Both reject when the service was not reached. */
+export interface PlaceService {
+  /** The nearest first. */
+  search: (text: string, near: string, key: string) => Promise<MapPlace[]>
+  /** What lies at a location. */
+  describe: (location: string, key: string) => Promise<MapPlace | undefined>
+}
+
 /**
  * What only the makers of other services can supply: their SDKs and plugins. A build for real
  * phones fills this record in `src/vendors.ts`; without an entry the capability is not there,
@@ -90,6 +111,7 @@ export interface Vendors {
   wechat: WeChat
   face: FaceCheck
   scanner: QrScanner
+  places: PlaceService
   speech: SpeechEngine
 }
 

@@ -1,0 +1,32 @@
+import type { RouteQuery } from './routeSearch'
+import type { Route, RouteFee } from '@/orlet/api/goods'
+import { legsOf } from '@/components/route/routeOrder'
+import { fenToYuan, unitConversion } from '@/orlet/helper/money'
+import { newSearch, toQuery } from './routeSearch'
+
+/** What is handed on from a result: the route, and the search that found it. */
+export interface FoundRoute {
+  route: Route
+  search: RouteQuery
+}
+
+/** For a screen that was opened without a search. */
+export const nothingFound: FoundRoute = { route: [], search: toQuery(newSearch()) }
+
+export const transfersOf = (route: Route) => legsOf(route).length - 1
+export const daysOf = (route: Route) => legsOf(route).reduce((sum, { line }) => sum + (Number(line.days) || 0), 0)
+
+/** An end of the search in a list: the address in China, country and node abroad. */
+export function endName(search: RouteQuery, side: 'start' | 'end') {
+  const { [`${side}CountryCode`]: country, [`${side}Addr`]: address, [`${side}CountryName`]: countryName, [`${side}Name`]: name } = search as Record<string, unknown>
+  return String(country === 'CN' ? address : `${countryName} ${name}`)
+}
+
+export function feePrice({ unitPriceTake, unitName, currencyCode }: RouteFee, withSign = false) {
+  return Number(unitPriceTake) === -1 ? '以实际承运为准' : `${withSign ? unitConversion(currencyCode) : ''}${fenToYuan(unitPriceTake)}/${unitName}`
+}
+
+/** Nothing where no rate was stated. */
+export function feeTax({ taxPoints }: RouteFee) {
+  return Number(taxPoints) === -1 ? '免税' : taxPoints || undefined
+}
