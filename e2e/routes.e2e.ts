@@ -25,12 +25,12 @@ it('finds a route from a place on the map to a port abroad, and orders it', asyn
   await screen(page).getByRole('button', { name: '选择该地点' }).tap()
 
   await take(page, 'endCountryName', '韩国')
-  await take(page, 'endName', '仁川')
+  await take(page, 'endName', '松岬')
   expect(await screen(page).locator('[name=startAddr]').inputValue()).toContain('洛阳市')
   await query.tap()
-  const found = screen(page).locator('.s-detail', { hasText: '韩国 仁川' }).first()
+  const found = screen(page).locator('.s-detail', { hasText: '韩国 松岬' }).first()
   await found.getByRole('button', { name: '转1次' }).tap()
-  await screen(page).getByText('天津市-滨海新区-津港').waitFor()
+  await screen(page).getByText('天津市-滨海新区-澜汐').waitFor()
   await page.goBack()
   await found.getByRole('button', { name: '订购该路线' }).tap()
 

@@ -170,8 +170,8 @@ const node = (id: string, nodeName: string, address: string, areaCoordinate = '1
 export const mainNodes: Record<string, ReturnType<typeof node>[]> = {
   12: [node('501', '北港集装箱码头', '港湾路 1 号'), node('502', '白鹭湾场站', '海滨大道 88 号')],
   13: [node('511', '城西公铁联运站', '东货场路 66 号')],
-  KR: [node('521', '釜山', '釜山港 3 号码头', '129.0756,35.1796'), node('522', '仁川', '仁川港 2 号码头', '126.7052,37.4563')],
-  JP: [node('531', '东京', '东京港 1 号码头', '139.7917,35.6226'), node('532', '大阪', '大阪港 4 号码头', '135.4326,34.6413')],
+  KR: [node('521', '青屿', '青屿港 3 号码头', '129.0756,35.1796'), node('522', '松岬', '松岬港 2 号码头', '126.7052,37.4563')],
+  JP: [node('531', '雪见', '雪见港 1 号码头', '139.7917,35.6226'), node('532', '樱屿', '樱屿港 4 号码头', '135.4326,34.6413')],
 }
 export const units: Record<string, { unitCode: string, unitName: string }[]> = {
   C: [{ unitCode: 'CTN', unitName: '箱' }, { unitCode: 'TRIP', unitName: '趟' }],

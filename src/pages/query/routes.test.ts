@@ -5,7 +5,7 @@ import { changeEnd, newSearch, placeOf, setPlace, toQuery } from './routeSearch'
 
 const quay = { name: '三号库', province: '河南省', city: '洛阳市', district: '涧西区', address: '工业路 8 号', adcode: '410305', location: '112.4345,34.663' }
 const korea = { endCountryCode: 'KR', endCountryName: '韩国' }
-const node = { endName: '釜山', endNodeId: '521', endCoordinate: '129.07,35.17', endAddress: '3 号码头' }
+const node = { endName: '松岬', endNodeId: '521', endCoordinate: '129.07,35.17', endAddress: '3 号码头' }
 
 it('asks for a way between two places in China', () => {
   const search = newSearch()
@@ -41,7 +41,7 @@ it('leads to a node abroad, and forgets it with its country', () => {
   changeEnd(search, korea)
   const query = toQuery(search)
   expect(query).toMatchObject({ toAbroad: true, endNodeId: '521', endAddr: '3 号码头', endLon: '129.07', endAreaCode: '' })
-  expect(endName(query, 'end')).toBe('韩国 釜山')
+  expect(endName(query, 'end')).toBe('韩国 松岬')
   changeEnd(search, { endCountryCode: 'CN', endCountryName: '中国' })
   expect(toQuery(search)).toMatchObject({ endNodeId: '', endAddr: '', endCoordinate: '' })
 })
