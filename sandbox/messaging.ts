@@ -105,6 +105,7 @@ function createStore(client: ImClient, { sendMsgBefore }: { sendMsgBefore: (mess
       const { idServer, time } = await ask('send', message.sessionId, { idClient, type, body, ext, attach })
       files.delete(idClient)
       Object.assign(message, { idServer, time, status: 'sent', attach: { ...message.attach, canRecall: true } })
+      listOf(message.sessionId).sort((one, other) => one.time - other.time)
       setTimeout(() => message.attach!.canRecall = false, recallWindow)
     }
     catch (failure) {

@@ -112,11 +112,13 @@ function toggle(set: Set<string>, value: string, isIn: boolean) {
 }
 const find = (own: string, { sessionId, idClient }: ImMessage) => chats.get(chatKey(own, sessionId))?.find(message => message.idClient === idClient) ?? refuseWith(404)
 
-/** Where nobody else has a window open, the others answer by themselves. */
+/** Who had a window open. The others answer by themselves. */
+const present = new Set<string>()
+
 function answerLater(own: string, session: string) {
   const others = session.startsWith('team-') ? members.filter(({ teamId }) => session === `team-${teamId}`).map(({ account }) => account) : [session.slice(4)]
   const partner = others.find(account => account !== own)
-  if (!partner || [...listeners].some(listener => listener.own !== own && others.includes(listener.own)))
+  if (!partner || others.some(account => account !== own && present.has(account)))
     return
   setTimeout(() => {
     store(partner, session.startsWith('team-') ? session : `p2p-${own}`, { body: '收到[好的]' })
@@ -253,6 +255,7 @@ export default (app: Hono) => {
   app.get('/events', c => streamSSE(c, async (stream) => {
     const listener: Listener = { own: c.req.query('account')!, version: Number(c.req.query('version') || lastVersion()), stream }
     listeners.add(listener)
+    present.add(listener.own)
     await tell(listener)
     await new Promise<void>(resolve => stream.onAbort(resolve))
     listeners.delete(listener)

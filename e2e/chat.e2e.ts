@@ -1,0 +1,65 @@
+import type { Page } from 'playwright-core'
+import { expect, it } from 'vitest'
+import { openPhone, screen, usePhones } from './phone'
+
+usePhones()
+
+const chat = '/pages/Velquo/pages/Chat/index?id='
+
+async function say(page: Page, text: string) {
+  await screen(page).getByPlaceholder('说点什么呢~').fill(text)
+  await screen(page).getByRole('button', { name: '发送', exact: true }).tap()
+}
+const bubble = (page: Page, text: string | RegExp) => screen(page).locator('.bubble', { hasText: text })
+
+it('two people talk, one loses the connection, and nothing is lost or doubled', async () => {
+  const [fleet, shipper] = await Promise.all([
+    openPhone({ at: '/pages/Velquo/pages/Conversation/index', user: 'fleet' }),
+    openPhone({ at: `${chat}p2p-im1002`, user: 'shipper' }),
+  ])
+  const row = screen(fleet).locator('.conversation', { hasText: '李经理' })
+  await row.getByLabel('1 条未读').waitFor()
+  await screen(shipper).getByText('定了两台').waitFor()
+  await say(shipper, '车到闸口了吗？')
+  await row.getByLabel('2 条未读').waitFor()
+  await row.tap()
+  await bubble(fleet, '车到闸口了吗？').waitFor()
+  await say(fleet, '已经在排队')
+  await bubble(shipper, '已经在排队').waitFor()
+
+  await shipper.context().setOffline(true)
+  await screen(shipper).getByText('当前网络不可用').waitFor()
+  await say(shipper, '请走五号闸口')
+  const again = screen(shipper).getByRole('button', { name: '重新发送' })
+  await again.waitFor()
+  await say(fleet, '司机问走哪个口')
+
+  await shipper.context().setOffline(false)
+  await bubble(shipper, '司机问走哪个口').waitFor()
+  await again.tap()
+  await bubble(fleet, '请走五号闸口').waitFor()
+  await again.waitFor({ state: 'detached' })
+
+  await shipper.reload()
+  await bubble(shipper, '请走五号闸口').waitFor()
+  expect(await screen(shipper).locator('.said').allTextContents()).toEqual(await screen(fleet).locator('.said').allTextContents())
+  await fleet.goBack()
+  await row.getByText('请走五号闸口').waitFor()
+  expect(await row.getByLabel(/未读/).count()).toBe(0)
+})
+
+it('opens at the newest message, and stays where one reads while others write', async () => {
+  const [fleet, shipper] = await Promise.all(['fleet', 'shipper'].map(user => openPhone({ at: `${chat}team-t1`, user })))
+  await bubble(fleet!, '约￥2,680.00').waitFor()
+  const list = screen(fleet!).getByRole('log')
+  await list.evaluate(one => one.scrollTop = 0)
+  const read = bubble(fleet!, /（第 1\d 条）/).first()
+  await read.waitFor()
+  const place = () => read.evaluate(one => Math.round(one.getBoundingClientRect().top))
+  await fleet!.waitForTimeout(500)
+  const before = await place()
+  await say(shipper!, '新消息')
+  await bubble(shipper!, '新消息').waitFor()
+  await fleet!.waitForTimeout(500)
+  expect(await place()).toBe(before)
+})
