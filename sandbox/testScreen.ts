@@ -32,6 +32,25 @@ export function type(placeholder: string, text: string, within?: HTMLElement) {
 }
 export const valueOf = (placeholder: string, within?: HTMLElement) => (find(placeholder, within) as HTMLInputElement).value
 
+/** Taps what carries this text: a row of a list, a card, a button. */
+export function tapText(text: string) {
+  return vi.waitFor(() => {
+    const row = [...screen().querySelectorAll<HTMLElement>('.picker__row, .s-detail__open, button')].find(one => one.textContent?.replace('·', '').includes(text))
+    expect(row, text).toBeTruthy()
+    row!.click()
+  }, 5000)
+}
+/** Opens the choice behind a field, once the answer of the picking screen before has arrived. */
+export async function openField(key: string) {
+  const control = await vi.waitFor(() => {
+    const found = screen().querySelector<HTMLElement>(`[data-field=${key}] :is(input, textarea)`)
+    expect(found, key).toBeTruthy()
+    return found!
+  }, 5000)
+  await new Promise(resolve => setTimeout(resolve))
+  control.click()
+}
+
 export async function solvePuzzle() {
   await see('向右拖动滑块')
   const slider = [...document.querySelectorAll<HTMLInputElement>('.s-captcha input')].at(-1)!

@@ -28,10 +28,10 @@ export const dicts: Record<string, DictEntry[]> = {
   ),
   short_haul_node: entries(
     ['PSA 北港集装箱码头', { canBook: 1, bookingCode: 'PSA' }],
-    ['XDF 新东方码头', { canBook: 1, bookingCode: 'XDF' }],
-    ['C_DONGH 东海场站', { canBook: 1 }],
+    ['XDF 望澜码头', { canBook: 1, bookingCode: 'XDF' }],
+    ['C_DONGH 白鹭湾场站', { canBook: 1 }],
     ['KXZX 空箱中心', { canBook: 0 }],
-    'GT 港铁换装场',
+    'GT 铁路换装场',
   ),
   short_haul_fleet_level: entries('A 一级车队', 'B 二级车队', 'C 三级车队'),
   glyh_country: entries('KZ 哈萨克斯坦', 'UZ 乌兹别克斯坦', 'KG 吉尔吉斯斯坦', 'TM 土库曼斯坦', 'TJ 塔吉克斯坦', 'MN 蒙古', 'RU 俄罗斯'),

@@ -1,7 +1,7 @@
 import { dayFromNow } from '../core'
 
-const places = [['PSA', '北港集装箱码头'], ['C_DONGH', '东海场站'], ['XDF', '新东方码头'], ['KXZX', '空箱中心'], ['GT', '港铁换装场']]
-const ships = [['海河之星', '2618E'], ['渤海晨光', '0718'], ['长河明珠', '2603N']]
+const places = [['PSA', '北港集装箱码头'], ['C_DONGH', '白鹭湾场站'], ['XDF', '望澜码头'], ['KXZX', '空箱中心'], ['GT', '铁路换装场']]
+const ships = [['澜汐之星', '2618E'], ['望澜晨光', '0718'], ['长河明珠', '2603N']]
 export const boxNumber = (at: number) => `${['HCXU', 'BHTU', 'JGSU'][at % 3]}${String(5120317 + at * 7919).slice(-7)}`
 
 function order(at: number, status = ['0', '1', '2', '3', '-2'][at % 5]!) {
@@ -102,7 +102,7 @@ export const fleetTrucks = [0, -1, -3, -4, 0, 0].map((status, at) => ({
   vehicle: at ? `津C${81206 + at * 311}` : '津C60518',
   plateColorCode: '2',
   fleetAccountId: '2002',
-  fleetAccountName: '津港顺达车队',
+  fleetAccountName: '澜汐顺达车队',
   status,
   indate: at % 2 ? 'S' : 'L',
   deadline: at % 2 ? dayFromNow(30, '23:59:00') : null as string | null,

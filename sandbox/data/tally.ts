@@ -2,7 +2,7 @@ import { dayFromNow } from '../core'
 
 const ships = ['海安之星-2416E', '望澜晨光-0718', '长河明珠-2603N', 'null-null']
 const goods = ['铁矿石', '大豆', '玉米', '热轧钢卷', '动力煤']
-const owners = ['青螺进出口贸易有限公司', '燕山钢贸有限公司', '北辰粮油有限公司']
+const owners = ['青螺进出口贸易有限公司', '东篱钢贸有限公司', '雁归粮油有限公司']
 
 /** Whom entrusts can be handed to. */
 export const clerks = [['tally', '周理货'], ['tally02', '吴理货'], ['tally03', '郑理货'], ['tally04', '冯理货']]
@@ -45,7 +45,7 @@ export function inspection(at: number, { truck, entrust, allocWeight, weight1, w
     client,
     department: '北港散货码头',
     receive: client,
-    consigner: '远山矿业有限公司',
+    consigner: '云帆矿业有限公司',
     transportClient: '澜汐顺达车队',
     gateOutTime: '',
     cargo,
@@ -56,7 +56,7 @@ export function inspection(at: number, { truck, entrust, allocWeight, weight1, w
     voyage,
     blno: billNumber,
     sendPlace: '北港',
-    receivePlace: '燕山',
+    receivePlace: '东篱',
     storage: `B${at % 9}-0${at % 4}`,
     metageFull: weight2,
     metageEmpty: weight1,

@@ -15,10 +15,21 @@ export const anyPage = answer<Page<AnyRecord>>()
 export function reading<Args extends unknown[], Raw, T>(call: (...args: Args) => Promise<ApiReply<Raw>>, read: (data: Raw) => T) {
   return async (...args: Args): Promise<ApiReply<T>> => {
     const reply = await call(...args)
-    return isOk(reply) ? { ...reply, data: read(reply.data) } : reply as ApiReply<any>
+    if (!isOk(reply))
+      return reply
+    try {
+      return { ...reply, data: read(reply.data) }
+    }
+    catch {
+      // What can't be read is no answer.
+      return { code: -1 }
+    }
   }
 }
 
 /** For endpoints that send JSON text inside their answer, and an empty text for nothing. */
 export const readText = <T>(text: string | null | undefined) => text ? parseJson<T | null>(text) : null
-export const readList = <T = AnyRecord>(text: string | null | undefined) => readText<T[]>(text) ?? []
+export function readList<T = AnyRecord>(text: string | null | undefined) {
+  const list = readText<T[]>(text)
+  return Array.isArray(list) ? list : []
+}
