@@ -1,7 +1,7 @@
-import type { Id, Page } from './endpoint'
+import type { Id, Page, Paged } from './endpoint'
 import { answer, body, DELETE, GET, POST, query } from './endpoint'
 
-interface ShipForm {
+export interface ShipForm {
   shipName: string
   shipLoad: string
   shipType: 0 | 1
@@ -11,11 +11,12 @@ interface ShipForm {
 export interface BoundShip {
   id: Id
   shipName: string
-  shipType: 0 | 1
+  /** 0 bulk, 1 containers. */
+  shipType?: number
   shipLoad: string
 }
 
 export const bindShip = POST('/order/innerShipInfo/bind', body<ShipForm>())
-export const pageBindShip = GET('/order/innerShipInfo/page', query(), answer<Page<BoundShip>>())
+export const pageBindShip = GET('/order/innerShipInfo/page', query<Paged>(), answer<Page<BoundShip>>())
 export const listBindShip = GET('/order/innerShipInfo/list', query(), answer<BoundShip[]>())
 export const deleteShip = DELETE('/order/innerShipInfo', body<Id[]>())

@@ -69,6 +69,8 @@ export const settings = {
     cityName: env.VITE_HOME_CITY_NAME ?? '',
     cityCode: env.VITE_HOME_CITY_AREA ?? '',
   },
+  /** Who helps barges with shore power. */
+  shorePower: { name: env.VITE_SHORE_POWER_NAME ?? '', mobile: env.VITE_SHORE_POWER_MOBILE ?? '' },
   map: {
     /** With the places "{z}", "{x}" and "{y}". */
     tiles: address(env.VITE_MAP_TILES),

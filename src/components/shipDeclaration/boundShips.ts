@@ -1,0 +1,24 @@
+import type { BoundShip } from '@/orlet/api/innerShipInfo'
+import { deleteShip } from '@/orlet/api/innerShipInfo'
+import { useAction } from '@/orlet/hooks/useAction'
+import { go } from '@/orlet/router'
+import { openPopup } from '@/orlet/ui/choose'
+
+/** What can be done with the ships that are bound to the user. */
+export function useBoundShips(reload: () => unknown) {
+  const { run: unbind } = useAction({
+    ask: ({ shipName }: BoundShip) => ({ title: '确认删除', content: `确定要解绑船舶"${shipName}"吗？` }),
+    call: ({ id }) => deleteShip([id]),
+    success: '删除成功',
+    fallback: '删除失败',
+    reload,
+  })
+  return {
+    unbind,
+    async bind() {
+      if (await openPopup<true>(() => import('./BindShipPopup.vue')))
+        void reload()
+    },
+    declare: ({ id, shipName }: BoundShip) => go('/pages/shipDeclaration/form', { shipId: id, shipName }),
+  }
+}
