@@ -1,4 +1,4 @@
-import type { ApiReply } from '@/orlet/api/request'
+import type { ApiFailure, ApiReply } from '@/orlet/api/request'
 import type { ImFailure, ImStore } from '@/orlet/platform/imService'
 import { useAction } from '@/orlet/hooks/useAction'
 import { messaging } from '@/orlet/messaging/messaging'
@@ -20,10 +20,14 @@ type Options<Args extends unknown[], T> = Omit<Parameters<typeof useAction<T, Ar
  *       success: '已成功退出此群',
  *       fallback: '退出此群失败',
  *     })
+ *
+ * Most of that can simply be tried again after a lost answer; what can't is `repeatable: false`.
  */
 export function useImAction<T, Args extends unknown[] = []>({ call, fallback, ...options }: Options<Args, T>) {
   async function perform(...args: Args): Promise<ApiReply<T>> {
-    const refuse = (code?: number) => ({ code: code || -1, msg: refusals[code!] ?? fallback, data: undefined as T })
+    const refuse = (code?: number): ApiFailure => code
+      ? { code, msg: refusals[code] ?? fallback }
+      : { code: -1, msg: fallback, cause: 'unanswered', mayHaveWorked: options.repeatable === false }
     if (!messaging.store)
       return refuse()
     try {

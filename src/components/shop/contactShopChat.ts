@@ -13,11 +13,11 @@ const { run: findChat } = useAction({
 })
 
 /** Who has no conversation is answered as a success, with the reason. */
-function sessionOf<T>(reply: ApiReply<T>, read: (data: T) => string | undefined, fallback: string): ApiReply<string> | Promise<never> {
+function sessionOf<T>(reply: ApiReply<T>, read: (data: T) => string | undefined, fallback: string): ApiReply<string> {
   if (!isOk(reply))
-    return reply as ApiReply<string>
+    return reply
   const session = reply.data && read(reply.data)
-  return session ? { code: 0, data: session } : Promise.reject({ msg: reply.msg || fallback })
+  return session ? { code: 0, data: session } : { code: 1, msg: reply.msg || fallback }
 }
 
 /** Opens the conversation with a shop's people. */

@@ -111,8 +111,11 @@ export async function connectMessaging(): Promise<ApiFailure | undefined> {
     return
   if (!isOk(reply))
     return reply
-  if (reply.data)
-    NimInit({ account: reply.data.accid, token: reply.data.imToken })
+  const { accid: account, imToken: token } = reply.data ?? {}
+  const kept = messaging.store && storedImCredentials()
+  // A client that runs already serves the open conversations.
+  if (account && token && !(kept && kept.account === account && kept.token === token))
+    NimInit({ account, token })
 }
 
 /** At sign-out and account switch: nobody else may read on. */
