@@ -3,6 +3,7 @@ import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it } from 'vitest'
 import { nextTick, reactive, shallowRef } from 'vue'
 import { homePage } from '../config/pages'
+import { drafts } from '../platform/drafts'
 import { navigateTo, pageKey, reLaunch } from '../platform/pageStack'
 import { useUserStore } from '../store/user'
 import { useDraft } from './useDraft'
@@ -11,6 +12,7 @@ const stored = { id: '7', plate: '津C12345', phone: '13900001001' }
 
 beforeEach(() => {
   sessionStorage.clear()
+  drafts.claim('1001')
   reLaunch(homePage)
 })
 
@@ -52,7 +54,7 @@ it('takes what the form filled in by itself for no entry', async () => {
   expect(values).toEqual({ ...stored, unit: '箱' })
 })
 
-it('keeps nothing after a save, and nothing for the next user', async () => {
+it('keeps nothing after a save, and what is unsaved only for its writer', async () => {
   const saved = openForm('7')
   saved.values.plate = '津C99999'
   saved.draft.forget()
@@ -63,5 +65,7 @@ it('keeps nothing after a save, and nothing for the next user', async () => {
   await nextTick()
   setActivePinia(createPinia())
   useUserStore().resetUserData()
+  expect(openForm('7').draft.restored).toBe(true)
+  drafts.claim('1002')
   expect(openForm('7').draft.restored).toBe(false)
 })

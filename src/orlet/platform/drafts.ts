@@ -9,6 +9,7 @@ import { storage, textStorage } from './storage'
  */
 const prefix = 'draft:'
 const vaultKey = 'drafts'
+const ownerKey = 'draftOwner'
 
 document.addEventListener('visibilitychange', () => {
   const entries = document.hidden ? Object.entries(sessionStorage).filter(([key]) => key.startsWith(prefix)) : []
@@ -34,7 +35,13 @@ export const drafts = {
     sessionStorage.removeItem(prefix + name)
     textStorage.removeItem(prefix + name)
   },
-  /** Nobody else may find them. */
+  /** They wait for their writer to sign in again; when somebody else does, they go. */
+  claim(userId: string | number) {
+    const owner = String(userId)
+    if ((textStorage.getItem(ownerKey) ?? owner) !== owner)
+      drafts.forgetAll()
+    textStorage.setItem(ownerKey, owner)
+  },
   forgetAll() {
     [...Object.keys(sessionStorage), ...storage.keys()].filter(key => key.startsWith(prefix)).forEach(key => drafts.forget(key.slice(prefix.length)))
   },

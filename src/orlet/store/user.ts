@@ -128,6 +128,7 @@ export const useUserStore = defineStore('user', {
       if (!isOk(reply) || !reply.data || askedAfter !== signOuts)
         return
       const { data } = reply
+      drafts.claim(data.sysUser.userId)
       const { accountId, accountName, accountType, accountUserType, compId, compName } = data
       this.userInfo = data.sysUser
       this.accountInfo = { accountId, accountName, accountType, accountUserType, compId, compName }
@@ -156,7 +157,6 @@ export const useUserStore = defineStore('user', {
     },
     resetUserData() {
       signOuts += 1
-      drafts.forgetAll()
       formerUser = this.userInfo.userId || formerUser
       this.lastUpdateTime = 0
       this.setToken('')
