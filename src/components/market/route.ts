@@ -1,6 +1,6 @@
 import type { MainNode } from '@/orlet/api/goods'
 import type { FormField } from '@/orlet/components/form'
-import { shallowReactive } from 'vue'
+import { shallowReactive, watch } from 'vue'
 import { getMainNode } from '@/orlet/api/goods'
 import { isOk } from '@/orlet/api/request'
 import { required } from '@/orlet/config/formRules'
@@ -37,26 +37,36 @@ interface Names {
 export function useRoute(read: () => Route) {
   const nodes = shallowReactive<Record<Side, MainNode[]>>({ start: [], end: [] })
 
+  async function loadNodes(side: Side) {
+    const code = read()[`${side}AreaCode`]
+    const reply = code ? await getMainNode(code) : undefined
+    if (isOk(reply) && read()[`${side}AreaCode`] === code)
+      nodes[side] = reply.data ?? []
+  }
+  for (const side of ['start', 'end'] as const) {
+    // Drafts, orders and stored records bring their areas along.
+    watch(() => read()[`${side}AreaCode`], () => {
+      nodes[side] = []
+      void loadNodes(side)
+    }, { immediate: true })
+  }
+
   async function chooseSide(side: Side, title: string) {
     const path = await chooseArea(title)
     const area = path?.at(-1)
     if (!path || !area)
       return
-    if (area.areaCode !== read()[`${side}AreaCode`]) {
-      Object.assign(read(), {
-        [`${side}AreaCode`]: area.areaCode,
-        [`${side}AreaName`]: path.map(({ areaName }) => areaName).join('-'),
-        // A node or an address of the former area would go out with the new one.
-        [`${side}Code`]: '',
-        [`${side}Name`]: '',
-        [`${side}Coordinate`]: '',
-        [`${side}Address`]: '',
-      })
-      nodes[side] = []
-    }
-    const reply = await getMainNode(area.areaCode)
-    if (isOk(reply) && read()[`${side}AreaCode`] === area.areaCode)
-      nodes[side] = reply.data ?? []
+    if (area.areaCode === read()[`${side}AreaCode`])
+      return loadNodes(side)
+    Object.assign(read(), {
+      [`${side}AreaCode`]: area.areaCode,
+      [`${side}AreaName`]: path.map(({ areaName }) => areaName).join('-'),
+      // A node or an address of the former area would go out with the new one.
+      [`${side}Code`]: '',
+      [`${side}Name`]: '',
+      [`${side}Coordinate`]: '',
+      [`${side}Address`]: '',
+    })
   }
 
   async function takeNode(side: Side) {
