@@ -14,11 +14,20 @@ function firstTwo(labels: string[]) {
   return labels.length > 2 ? [...labels.slice(0, 2), `${labels.length - 2} + `] : labels
 }
 
+/** Both lists travel with every offer, the one that it isn't about with an entry that nobody has filled in. */
+export function offered({ truckList, shipList }: Capacity) {
+  return {
+    trucks: (truckList ?? []).filter(({ vehicleCode }) => vehicleCode),
+    ships: (shipList ?? []).filter(({ shipTypeCode }) => shipTypeCode),
+  }
+}
+
 /** The kinds of lorries and ships that are offered, in short. */
-export function capacityTags({ truckList, shipList }: Capacity, { vehicle_model: models, ship_type: types }: Dicts) {
+export function capacityTags(capacity: Capacity, { vehicle_model: models, ship_type: types }: Dicts) {
+  const { trucks, ships } = offered(capacity)
   return [
-    { label: '车型：', names: firstTwo((truckList ?? []).map(({ vehicleCode }) => codeLabels(models, vehicleCode))) },
-    { label: '船型：', names: firstTwo((shipList ?? []).map(({ shipTypeCode }) => codeLabels(types, shipTypeCode))) },
+    { label: '车型：', names: firstTwo(trucks.map(({ vehicleCode }) => codeLabels(models, vehicleCode))) },
+    { label: '船型：', names: firstTwo(ships.map(({ shipTypeCode }) => codeLabels(types, shipTypeCode))) },
   ]
 }
 

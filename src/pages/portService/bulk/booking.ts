@@ -1,4 +1,5 @@
 import type { BulkAppointment, BulkBooking, BulkTruck, ClaimedEntrust } from '@/orlet/api/portService'
+import type { Vehicle } from '@/orlet/api/vehicle'
 import type { DictItem } from '@/orlet/store/dict'
 import { isPlate, isPortPlate, portPrefix } from '@/components/plate/plate'
 import { needsConfirmation, taskCodes } from './combination'
@@ -32,6 +33,12 @@ export function truckOf(source: Partial<BulkTruck> = {}): BulkTruck {
     contacts: text('contacts'),
     contactPhone: text('contactPhone'),
   }
+}
+
+/** The freight part of a vehicle's record has what its top level leaves empty. */
+export function truckOfVehicle({ vehicleFreightVO, ...vehicle }: Vehicle) {
+  const known = Object.entries({ ...vehicle, vehicleId: vehicle.id }).filter(([, value]) => value || value === 0)
+  return truckOf({ ...vehicleFreightVO, ...Object.fromEntries(known) })
 }
 
 export function operationOf(entrust: Partial<Omit<ClaimedEntrust, 'bulkWeight' | 'bulkAmount'>> = {}): Operation {

@@ -1,7 +1,8 @@
 import type { Operation } from './booking'
 import type { BulkAppointment, ClaimedEntrust } from '@/orlet/api/portService'
+import type { Vehicle } from '@/orlet/api/vehicle'
 import { expect, it } from 'vitest'
-import { bookAgain, bookingBody, isBookable, newBooking, operationOf, readAttribute, truckOf } from './booking'
+import { bookAgain, bookingBody, isBookable, newBooking, operationOf, readAttribute, truckOf, truckOfVehicle } from './booking'
 import { combinationName, conflictOf, joining, needsConfirmation } from './combination'
 
 const place = (value: string, settings?: object) => ({ value, label: value, remarks: settings && JSON.stringify(settings) })
@@ -76,6 +77,12 @@ it('leaves nothing of the former truck, and books again by the claim', () => {
   expect(Object.values(next).filter(Boolean)).toEqual(['津C2'])
   const { operations } = bookAgain({ id: '97', palletMainId: 7001, entrustNo: 'WT1', bulkWeight: 18.5 as unknown, bulkAmount: null } as BulkAppointment)
   expect(operations).toEqual([expect.objectContaining({ id: '7001', entrustNo: 'WT1', bulkWeight: '18.5', bulkAmount: '' })])
+})
+
+it('takes from a vehicle\'s freight part what its top level leaves empty', () => {
+  const freight = { driverCertNo: '120116', vehicleAttribute: '6', contacts: '旧' }
+  const vehicle = { id: '7', vehicle: '津C1', contacts: '刘师傅', driverCertNo: undefined, vehicleAttribute: null, vehicleFreightVO: freight } as unknown as Vehicle
+  expect(truckOfVehicle(vehicle)).toMatchObject({ vehicleId: '7', vehicle: '津C1', contacts: '刘师傅', driverCertNo: '120116', vehicleAttribute: '6' })
 })
 
 it.each([
