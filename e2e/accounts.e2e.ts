@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { openPhone, planFailures, screen, usePhones } from './phone'
+import { openPhone, planFailures, screen, stay, usePhones } from './phone'
 
 usePhones()
 
@@ -32,7 +32,7 @@ it('keeps the search while scrolling, and a new customer until it is stored', as
   await shown.getByPlaceholder('请输入客户企业名称').fill('新港仓储有限公司')
   await planFailures({ path: '/settlement/customerManage', kind: 'broken' })
   await shown.getByRole('button', { name: '保存' }).click()
-  await page.getByText('服务器开小差啦').or(page.getByText('网络连接失败')).waitFor()
+  await stay(page)
   expect(await shown.getByPlaceholder('请输入客户企业名称').inputValue()).toBe('新港仓储有限公司')
   await shown.getByRole('button', { name: '保存' }).click()
   await shown.getByText('新港仓储有限公司').waitFor()

@@ -25,7 +25,7 @@ it('fills a form with what is picked on other screens', async () => {
   const page = await openFunction('fleet', '特种货运预约')
   await page.goto('#/pages/portService/container/add')
   await screen(page).locator('[data-field=zyplace] .van-field').click()
-  await screen(page).getByRole('searchbox', { name: '搜索作业地点' }).fill('东海')
+  await screen(page).getByRole('searchbox', { name: '搜索作业地点' }).fill('白鹭')
   await screen(page).getByRole('button', { name: '白鹭湾场站' }).click()
   await screen(page).locator('[data-field=vehicle] .van-field').click()
   await page.goBack()

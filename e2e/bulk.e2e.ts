@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { fileURLToPath } from 'node:url'
 import { expect, it } from 'vitest'
-import { openPhone, planFailures, screen, usePhones } from './phone'
+import { openPhone, planFailures, screen, stay, usePhones } from './phone'
 
 usePhones()
 
@@ -54,7 +54,7 @@ it('books a truck that brings one cargo and takes another, for the company that 
 
   await planFailures({ path: '/harbor/appoint/bulk', kind: 'drop', times: 9 })
   await tap(page, '提交预约')
-  await accept(page)
+  await stay(page)
   expect(await field(page, 'bulkWeight', 1).locator('input').inputValue()).toBe('12.5')
   await planFailures()
   await tap(page, '提交预约')

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { fileURLToPath } from 'node:url'
 import { expect, it } from 'vitest'
-import { openSignedIn, planFailures, screen, usePhones } from './phone'
+import { openSignedIn, planFailures, screen, stay, usePhones } from './phone'
 
 usePhones()
 
@@ -71,7 +71,7 @@ it('adds a truck with its papers, is refused, mends it and finds it in the list'
 
   await planFailures({ path: '/vehicleInfo', kind: 'drop', times: 9 })
   await button(page, '提交信息').click()
-  await page.locator('.van-toast', { hasText: '网络' }).waitFor()
+  await stay(page)
   await planFailures()
   await button(page, '提交信息').click()
   await page.getByText('车辆津C88301已存在').waitFor()
@@ -114,6 +114,7 @@ it('adds a ship, is refused, mends it; a ship that did not load cannot be stored
   await screen(page).getByRole('button', { name: '适航证书' }).waitFor()
   await page.goBack()
 
+  await page.waitForLoadState('networkidle')
   await planFailures({ path: '/shipInfo/', kind: 'refuse', msg: '查询超时' })
   await screen(page).getByRole('button', { name: '修改' }).first().click()
   await page.getByText('查询超时').waitFor()

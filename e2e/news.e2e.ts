@@ -43,7 +43,7 @@ it('keeps what is shown when the next page is lost, and offers a lost category a
   await more.waitFor()
   await page.context().setOffline(true)
   await more.click()
-  await page.getByText('网络连接失败').waitFor()
+  await page.getByText('网络连接失败').first().waitFor()
   expect(await screen(page).locator('.article-card').count()).toBe(6)
   await screen(page).getByRole('tab', { name: '禾川新闻' }).click()
   const retry = screen(page).getByRole('button', { name: '重新加载' })

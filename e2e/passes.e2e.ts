@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, it } from 'vitest'
-import { decideReview, openPhone, planFailures, screen, usePhones } from './phone'
+import { decideReview, openPhone, planFailures, screen, stay, usePhones } from './phone'
 
 usePhones()
 
@@ -74,7 +74,6 @@ it('offers cargo, has it claimed and sends a driver', async () => {
   await button(fleet, '指派').click()
   await note(fleet, '网络连接失败')
   await planFailures()
-  await fleet.getByRole('button', { name: '确定' }).click()
   await button(fleet, '指派').click()
   await screen(fleet).locator('.s-detail').filter({ hasText: '7天' }).waitFor()
 })
@@ -99,7 +98,7 @@ it('applies for a card, buys, pays and has it invoiced', async () => {
   await screen(page).getByText('合计100元').waitFor()
   await planFailures({ path: 'insertOrderMainAndDetail', kind: 'drop', times: 9 })
   await button(page, '提交订单').click()
-  await note(page, '网络连接失败')
+  await stay(page)
   await planFailures()
   await button(page, '提交订单').click()
   await button(page, '支付').first().waitFor()

@@ -99,6 +99,9 @@ export async function openSignedIn(user: string, at: string) {
 /** The next requests to these paths fail; see the sandbox's failures. */
 export const planFailures = (...failures: Failure[]) => askSandbox('/sandbox/failures', failures)
 
+/** After a lost answer: the user knows that nothing was done, and tries again. */
+export const stay = (page: Page) => page.getByRole('button', { name: '留在此页' }).click()
+
 /** Plays the staff who review applications. */
 export function decideReview(review: { account: string, type: string, decision: string, remark?: string }) {
   return askSandbox('/sandbox/gateway/sandbox/review', review)

@@ -26,7 +26,7 @@ async function takeOrder(id?: string) {
     navigateTo('/pages/driver/components/takeOrderDetail', { data: encodeURIComponent(JSON.stringify({ waybillNo })) })
   }
   else if (!isOk(reply) && reply.mayHaveWorked) {
-    void toast('网络连接中断，可能已经接单，请先到我的运单核对')
+    void toast('网络连接失败，可能已经接单，请先到我的运单核对')
   }
   else {
     void toast(failureText(reply, '无法承接该派工单'))

@@ -65,9 +65,9 @@ describe('questions', () => {
     expect(await certification.getCertifyInfo()).toMatchObject({ code: 1, msg: expect.stringContaining('人脸') })
   })
 
-  it.each([['drop', '网络连接失败'], ['broken', '网络连接失败'], ['expired', '身份已过期']] as const)('reject when it decided nothing (%s)', async (kind, msg) => {
+  it.each([['drop', 'unanswered'], ['broken', 'unanswered'], ['expired', 'expired']] as const)('tell when it decided nothing (%s)', async (kind, cause) => {
     signIn()
     planFailure({ path: 'getCertifyInfoById', kind })
-    await expect(certification.getCertifyInfo()).rejects.toMatchObject({ msg: expect.stringContaining(msg) })
+    expect(await certification.getCertifyInfo()).toMatchObject({ cause })
   })
 })

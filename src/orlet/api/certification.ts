@@ -1,9 +1,9 @@
 import type { Id } from './endpoint'
-import type { ApiResult } from './request'
+import type { ApiReply, ApiResult } from './request'
 import type { UploadFailure, UploadOptions } from './storedFile'
 import { http } from '../platform/http'
 import { storage } from '../platform/storage'
-import { gatewayAddress } from './request'
+import { expiredText, gatewayAddress } from './request'
 import { deliverFile } from './storedFile'
 
 /** The certification endpoints know nothing of the request function's headers, and want their own. */
@@ -24,13 +24,9 @@ export interface EnterpriseCertifyForm {
   compLogo: string
 }
 
-const offline = { msg: '网络连接失败，请稍后重试' }
-const expired = { msg: '您的身份已过期，请重新登录' }
-
 const currentSite = () => String(storage.get<Id>('currentSiteId') ?? '')
 
-/** Resolves with whatever the gateway decided; rejects with words for the user when it decided nothing. */
-async function ask<T = unknown>(method: string, path: string, { siteId, body }: { siteId?: Id, body?: unknown } = {}): Promise<ApiResult<T>> {
+async function ask<T = unknown>(method: string, path: string, { siteId, body }: { siteId?: Id, body?: unknown } = {}): Promise<ApiReply<T>> {
   const answer = await http({
     url: gatewayAddress() + path,
     method,
@@ -42,9 +38,9 @@ async function ask<T = unknown>(method: string, path: string, { siteId, body }: 
     body,
   }).catch(() => undefined)
   if (answer?.status === 401 || answer?.status === 424)
-    return Promise.reject(expired)
+    return { code: answer.status, msg: expiredText, cause: 'expired' }
   const result = answer?.body as ApiResult<T> | null | undefined
-  return result?.code === undefined ? Promise.reject(offline) : result
+  return result?.code === undefined ? { code: -1, cause: 'unanswered', mayHaveWorked: method !== 'GET' } : result
 }
 
 /** What the gateway read from a photo. With a `complaint` the photo is stored, but the user has to look. */

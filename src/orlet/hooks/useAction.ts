@@ -34,7 +34,7 @@ interface Options<Args extends unknown[], T> {
 }
 
 const lostText = '网络连接失败，请稍后重试'
-const unknownText = '网络连接中断，操作可能已经成功，请先核对'
+const unknownText = '网络连接失败，操作可能已经成功，请先核对'
 
 /**
  * Whatever changes something behind a button: question, guard against a second tap, call,

@@ -1,6 +1,6 @@
-import { isOk } from '@/orlet/api/request'
+import { failureText, isOk } from '@/orlet/api/request'
 import { getUserQualifyStatus } from '@/orlet/api/user'
-import { modal } from '@/orlet/platform/dialogs'
+import { modal, toast } from '@/orlet/platform/dialogs'
 import { onShow, topPage, usePage } from '@/orlet/platform/pageStack'
 import { back, go } from '@/orlet/router'
 import { useUserStore } from '@/orlet/store/user'
@@ -16,7 +16,9 @@ export function useTruckerGate() {
     if (approved || asking || user.accountInfo.accountType !== 'P')
       return
     const reply = await getUserQualifyStatus()
-    if (!isOk(reply) || !reply.data || asking || topPage.value !== page)
+    if (!isOk(reply))
+      return void toast(failureText(reply))
+    if (!reply.data || asking || topPage.value !== page)
       return
     approved = String(reply.data.TRUCKER?.auditFlag) === '1'
     if (approved)
