@@ -36,3 +36,29 @@ it('books two empty boxes in a conversation, with a correction whose answer is l
   await screen(page).getByText('已提交预约').waitFor()
   expect(await screen(page).getByRole('button', { name: '提交预约' }).count()).toBe(0)
 })
+
+it('plans a route by voice and orders it, after an order whose answer was lost', async () => {
+  const page = await openPhone({ at: '/pages/routePlan/robotEntry', user: 'shipper' })
+  const microphone = page.getByLabel('沙箱麦克风')
+  const hears = async (text: string) => {
+    await microphone.fill(text)
+    await microphone.press('Enter')
+  }
+  await hears('我要路径规划')
+  await screen(page).getByText('集装箱运输规划小助手').waitFor()
+  await hears('从洛阳运两个四十尺高箱到青屿')
+  await screen(page).getByText('感谢您的耐心等待，以下是2种可选方案').waitFor()
+  await hears('方案二')
+  await screen(page).getByText('铁路运输').waitFor()
+  await screen(page).getByRole('button', { name: '船期2' }).tap()
+  await screen(page).getByRole('button', { name: '添加货物信息' }).tap()
+  await screen(page).locator('[name=goodName]').fill('轴承样件')
+
+  await planFailures({ path: 'routePlanOrder', kind: 'drop', times: 9 })
+  const order = screen(page).getByRole('button', { name: '确认下单' })
+  await order.tap()
+  await page.locator('.van-dialog__cancel').tap()
+  await planFailures()
+  await order.tap()
+  await screen(page).getByText('轴承样件').waitFor()
+})

@@ -27,8 +27,23 @@ function drawTile(zoom: number, column: number, row: number) {
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 256 256"><rect width="256" height="256" fill="#ece8df"/><g stroke="#fff">${roads.join('')}</g><path d="M${water.map(place).join('L')}z" fill="#a9cdea" stroke="#7aa7c9" stroke-width="3"/></svg>`
 }
 
-/** Map tiles, and the pages that plan routes. */
+/** A route on a picture, seen from far away. */
+function drawRoute(path: string) {
+  const points = path.split(':').at(-1)!.split(';').map(point => point.split(',').map(Number) as [number, number])
+  const xs = points.map(([longitude]) => longitude)
+  const ys = points.map(([, latitude]) => -latitude)
+  const span = Math.max(Math.max(...xs) - Math.min(...xs), 2.5 * (Math.max(...ys) - Math.min(...ys)), 1) * 1.4
+  const place = ([longitude, latitude]: [number, number]) => [
+    375 + (longitude - (Math.max(...xs) + Math.min(...xs)) / 2) / span * 750,
+    150 + (-latitude - (Math.max(...ys) + Math.min(...ys)) / 2) / span * 750,
+  ].map(Math.round).join(' ')
+  const marks = points.map(point => `<circle r="9" transform="translate(${place(point)})"/>`).join('')
+  return `<svg xmlns="http://www.w3.org/2000/svg" width="1500" height="600" viewBox="0 0 750 300"><rect width="750" height="300" fill="#e6ecf1"/><path d="M${points.map(place).join('L')}" fill="none" stroke="#00f" stroke-opacity=".5" stroke-width="5"/><g fill="#d22">${marks}</g></svg>`
+}
+
+/** Map tiles, pictures of routes, and the pages that plan them. */
 export default (app: Hono) => {
+  app.get('/v3/staticmap', c => c.body(drawRoute(c.req.query('paths') ?? ''), 200, { 'Content-Type': 'image/svg+xml' }))
   app.get('/tiles/:zoom/:column/:row', (c) => {
     const { zoom, column, row } = c.req.param()
     return c.body(drawTile(Number(zoom), Number(column), Number(row)), 200, { 'Content-Type': 'image/svg+xml' })

@@ -1,4 +1,4 @@
-import type { ApiReply } from './request'
+import type { ApiFailure, ApiReply } from './request'
 import type { PathQuery, RouteParameters } from './routeOption'
 import { settings } from '../config/settings'
 import { body, POST } from './endpoint'
@@ -25,7 +25,7 @@ export interface RouteParameterReply {
   end_specificity_issue?: string
   extracted_params?: { validated_params?: RouteParameters }
   /** Ready for `getRouteOptions`. */
-  processedParams?: PathQuery | null
+  processedParams?: PathQuery
 }
 
 const parameterServer = { baseURL: settings.routeParameterService, useBasicAuth: true }
@@ -36,36 +36,18 @@ export const getRouteVoice = POST('/api/extract/voice/route-parameters', body<Ut
 export const getRouteConfirm = POST('/api/confirm/route-parameters', body<{ session_id: string, is_confirmed: boolean }>(), parameterServer)
 
 /** This server answers without the gateway's envelope. */
-async function readReply(call: Promise<ApiReply>) {
-  try {
-    return await call as RouteParameterReply | false | undefined
-  }
-  catch (error) {
-    console.error('路线参数提取失败:', error)
-    throw error
-  }
-}
-
-export function processRouteParameters(reply?: RouteParameterReply | false | null) {
-  const found = reply ? reply.extracted_params?.validated_params : undefined
-  if (!found) {
-    console.error('无效的路线参数提取结果')
-    return null
-  }
-  return buildPathQuery(found)
-}
+const readReply = (call: Promise<ApiReply>) => call as Promise<unknown> as Promise<RouteParameterReply | ApiFailure>
 
 function extractWith(send: typeof getRouteAddress) {
-  return async (text: string, sessionId?: string | null, confidence?: number | null, audioDuration?: number) => {
+  return async (text: string, sessionId?: string | null, confidence?: number | null, audioDuration?: number): Promise<RouteParameterReply | ApiFailure> => {
     const reply = await readReply(send({
       text,
       session_id: sessionId || undefined,
       confidence: confidence ?? undefined,
       audio_duration: audioDuration,
     }))
-    return reply && reply.extracted_params?.validated_params
-      ? { ...reply, processedParams: processRouteParameters(reply) }
-      : reply
+    const found = 'extracted_params' in reply && reply.extracted_params?.validated_params
+    return found ? { ...reply, processedParams: buildPathQuery(found) } : reply
   }
 }
 

@@ -16,6 +16,9 @@ function placesIn(text = '') {
 
 const [longitude = 0, latitude = 0] = (env.VITE_HOME_PORT_POSITION ?? '').split(',').map(Number)
 
+/** Where users reach the platform's own people. */
+export const serviceNumber = '0123-45678901'
+
 export const settings = {
   applicationName: '禾川智运',
   gateway: address(env.VITE_GATEWAY_URL),
@@ -76,6 +79,8 @@ export const settings = {
     tiles: address(env.VITE_MAP_TILES),
     /** This application's own with the service that searches places. */
     key: env.VITE_MAP_KEY ?? '',
+    /** Where the same service draws a route as a picture. */
+    pictures: address(env.VITE_STATIC_MAP_URL),
     /** Route planners on the web, for phones without the map application. */
     routes: {
       amap: address(env.VITE_AMAP_ROUTES_URL),

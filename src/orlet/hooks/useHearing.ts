@@ -1,7 +1,7 @@
 import { onBeforeUnmount, ref } from 'vue'
 import { isPhone } from '../platform/device'
 import { toast } from '../platform/dialogs'
-import { onHide } from '../platform/pageStack'
+import { onHide, topPage, usePage } from '../platform/pageStack'
 import { askForMicrophone } from '../platform/permissions'
 import { hush, speechCodes, speechEngine } from '../platform/speech'
 
@@ -29,6 +29,7 @@ export function useHearing({ silence = 1500, waitsForWords = false }: {
   /** Only who has said nothing yet is cut off: who pauses within a sentence may go on. */
   waitsForWords?: boolean
 } = {}) {
+  const page = usePage()
   const isListening = ref(false)
   const heard = ref('')
   const volume = ref(0)
@@ -47,7 +48,7 @@ export function useHearing({ silence = 1500, waitsForWords = false }: {
     cancel()
     const turn = turns
     // Whoever was asked for the microphone may have left meanwhile.
-    if (!await mayListen() || turn !== turns)
+    if (topPage.value !== page || !await mayListen() || turn !== turns)
       return
     hush()
     const engine = speechEngine()!

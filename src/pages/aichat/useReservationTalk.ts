@@ -56,7 +56,7 @@ export function useReservationTalk() {
     const reply = await aiChat.extractReservation({ text, session_id: talk.sessionId || null }, running => task = running)
     if (own !== latest)
       return
-    if (!reply || !('success' in reply))
+    if (!('success' in reply))
       return { content: lostAnswer, suggestions: resend(text) }
     if (!reply.success)
       return { content: '抱歉，请求处理失败，请重试', suggestions: resend(text) }
