@@ -30,6 +30,15 @@ export function usePhones() {
   afterAll(() => Promise.all([browser?.close(), server?.close()]))
 }
 
+/** People go back from what they see: the screen they opened stands by then. */
+function goBackAsPeopleDo(page: Page) {
+  const { goBack } = page
+  page.goBack = async (options) => {
+    await page.waitForFunction(() => !document.querySelector('.is-pressed'))
+    return goBack.call(page, options)
+  }
+}
+
 /** People look before they tap again; what comes sooner counts as a double tap. */
 function tapAsPeopleDo(page: Page) {
   const controls: Pick<Locator, 'tap'> & { isPaced?: boolean } = Object.getPrototypeOf(page.locator('body'))
@@ -84,6 +93,7 @@ export async function openPhone({ at = '', user }: PhoneOptions = {}): Promise<P
   }
   const page = await context.newPage()
   tapAsPeopleDo(page)
+  goBackAsPeopleDo(page)
   await page.goto(at ? `#${at}` : '')
   return page
 }

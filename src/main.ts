@@ -7,6 +7,7 @@ import { openAddress, startRouter } from './orlet/router'
 import { followApplication, launch } from './orlet/start'
 import { pinia } from './orlet/store'
 import { permissionDirective } from './orlet/utils/permissionDirective'
+import { turnPages } from './pageTurn'
 import { preloadScreens } from './pageViews'
 import { loadVendors } from './vendors'
 // What the controls set for the whole document comes first: ours outweighs it.
@@ -19,6 +20,7 @@ async function start() {
   const app = createApp(App).use(pinia).directive('permission', permissionDirective)
   launch()
   followApplication()
+  turnPages()
   startRouter()
   app.mount('#app')
   void joinPhone(openAddress)

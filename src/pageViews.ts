@@ -11,15 +11,26 @@ const loadScreens = () => import('./screens')
 /** A screen that was opened before comes at once. */
 export const loadedView = (path: string) => loaded.get(path)
 
+const lost = new Set<string>()
+/** The latest try to load it has failed. */
+export const isLost = (path: string) => lost.has(path)
+
 export async function loadView(path: string): Promise<Component> {
   const known = loaded.get(path)
   if (known)
     return known
-  const { screens } = await loadScreens()
-  const screen = screens[`.${path}.vue`] ?? (() => import('./PendingPage.vue'))
-  const view = (await screen()).default
-  loaded.set(path, view)
-  return view
+  lost.delete(path)
+  try {
+    const { screens } = await loadScreens()
+    const screen = screens[`.${path}.vue`] ?? (() => import('./PendingPage.vue'))
+    const view = (await screen()).default
+    loaded.set(path, view)
+    return view
+  }
+  catch (failure) {
+    lost.add(path)
+    throw failure
+  }
 }
 
 /** Screens in the same folder: from a list one mostly goes on to its details, or adds to it. */

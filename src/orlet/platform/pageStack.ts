@@ -1,5 +1,5 @@
 import type { InjectionKey } from 'vue'
-import { computed, inject, onBeforeMount, onBeforeUnmount, onMounted, ref, shallowReactive, watch } from 'vue'
+import { computed, inject, onBeforeMount, onBeforeUnmount, onMounted, ref, shallowReactive, shallowRef, watch } from 'vue'
 import { homePage, pageMetaTable, tabPageList } from '../config/pages'
 
 /**
@@ -55,29 +55,43 @@ export function parseAddress(address: string) {
 }
 
 const stack = shallowReactive<OpenPage[]>([])
-const visitedTabs = shallowReactive(new Map<string, OpenPage>())
+const visitedTabs = new Map<string, OpenPage>()
 /** Screens below the top are mounted when they are first seen, so that a reload opens one, not all. */
-const seen = shallowReactive(new Set<OpenPage>())
+const seen = new Set<OpenPage>()
 
 export const topPage = computed(() => stack.at(-1))
-export const mountedPages = computed(() => [...new Set([...visitedTabs.values(), ...stack])].filter(page => seen.has(page)))
 export const openPages: readonly OpenPage[] = stack
+
+/** The screen that the user sees: the top one, as soon as that can stand. */
+export const frontPage = shallowRef<OpenPage>()
+export const mountedPages = shallowRef<OpenPage[]>([])
+
+function draw() {
+  frontPage.value = topPage.value
+  seen.add(topPage.value!)
+  mountedPages.value = [...new Set([...visitedTabs.values(), ...stack])].filter(page => seen.has(page))
+}
+
+let showChange = (draw: () => void, follow: () => void) => {
+  draw()
+  follow()
+}
+
+/** Decides when a change of the stack is drawn, and when the browser's history follows it; both at once without this. */
+export const showChangesBy = (way: typeof showChange) => showChange = way
 
 /** False while the phone shows another application. */
 export const inForeground = ref(true)
 document.addEventListener('visibilitychange', () => inForeground.value = !document.hidden)
 
 function settle(closed: OpenPage[]) {
-  const top = stack.at(-1)
-  if (top)
-    seen.add(top)
   for (const page of closed) {
     if (stack.includes(page) || visitedTabs.get(page.path) === page)
       continue
     seen.delete(page)
     page.whenClosed.forEach(run => run())
   }
-  void syncHistory()
+  showChange(draw, syncHistory)
 }
 
 export function navigateTo(path: string, query?: PageQuery, record?: unknown) {
@@ -292,7 +306,7 @@ export function onLoad(run: (query: PageQuery) => void) {
 
 function watchVisible(run: (visible: boolean) => void) {
   const page = usePage()
-  onMounted(() => watch(() => inForeground.value && topPage.value === page, run, { immediate: true, flush: 'post' }))
+  onMounted(() => watch(() => inForeground.value && frontPage.value === page, run, { immediate: true, flush: 'post' }))
 }
 
 /** Each time the page comes to the front: when it opens, when it is uncovered, and with the application. */

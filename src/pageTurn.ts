@@ -1,0 +1,50 @@
+import { ref } from 'vue'
+import { frontPage, showChangesBy, topPage } from './orlet/platform/pageStack'
+import { loadedView, loadView } from './pageViews'
+
+/** The next screen's file is still on its way. */
+export const isComing = ref(false)
+
+const framePainted = () => new Promise(resolve => requestAnimationFrame(() => setTimeout(resolve)))
+
+/**
+ * The answer to a tap comes in two steps: the very next frame shows what was tapped as pressed, and only
+ * then is the next screen built. The old one stays until that stands, however long its file takes.
+ */
+export function turnPages() {
+  let tapped: Element | null = null
+  let isTurning = false
+  let goOn = () => {}
+  document.addEventListener('click', ({ target }) => tapped = (target as Element).closest('button, a, [role]'), true)
+
+  async function turn(draw: () => void, follow: () => void) {
+    isTurning = true
+    const pressed = tapped
+    pressed?.classList.add('is-pressed')
+    await framePainted()
+    for (let next = topPage.value!; !loadedView(next.path); next = topPage.value!) {
+      isComing.value = true
+      // The back key turns away from a screen that doesn't come.
+      follow()
+      await Promise.race([loadView(next.path).catch(() => {}), new Promise<void>(resolve => goOn = resolve)])
+      if (next === topPage.value)
+        break
+    }
+    isComing.value = false
+    isTurning = false
+    draw()
+    // The browser takes its time for its history.
+    await framePainted()
+    follow()
+    pressed?.classList.remove('is-pressed')
+  }
+
+  showChangesBy((draw, follow) => {
+    if (isTurning)
+      return goOn()
+    if (frontPage.value && !document.hidden)
+      return void turn(draw, follow)
+    draw()
+    follow()
+  })
+}
