@@ -40,7 +40,6 @@ it('works a shift at the bulk terminal: binds an entrust, inspects trucks, confi
   await tap(page, '查验')
   await accept(page)
   await page.getByText('系统维护中').waitFor()
-  await accept(page)
   await tap(page, '查验')
   await accept(page)
   await page.getByText('操作成功').waitFor()

@@ -40,10 +40,10 @@ const sections: [name: string, code: string, entries: Entry[]][] = [
   ['短倒运输', 'shortHaul', [
     ['短倒接单', 'shorthaul', '/pages/shortHaul/dispatch/index', 'driver'],
     ['我的短倒运单', 'statistics', '/pages/shortHaul/staticsToDriver/index', 'driver'],
-    ['短倒订单', 'order', '/pages/shortHaul/order/index', 'fleet terminal'],
+    ['短倒订单', 'order', '/pages/shortHaul/order/index', 'fleet'],
     ['短倒车辆', 'common-cheliangguanli', '/pages/shortHaul/vehicle/index', 'fleet'],
-    ['短倒运输明细', 'records', '/pages/shortHaul/waybill/index', 'fleet terminal'],
-    ['短倒统计', 'statistics', '/pages/shortHaul/statics/index', 'fleet terminal'],
+    ['短倒运输明细', 'records', '/pages/shortHaul/waybill/index', 'fleet'],
+    ['短倒统计', 'statistics', '/pages/shortHaul/statics/index', 'fleet'],
   ]],
   ['港口预约', 'port', [
     ['集装箱预约', 'container', '/pages/portService/container/index', 'driver fleet shipper'],

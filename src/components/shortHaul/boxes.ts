@@ -15,11 +15,11 @@ export interface Boxes {
 export const countRow: FormRow<{ ctnNum: number }> = { key: 'ctnNum', label: '箱量', kind: 'radio', options: [{ label: '1个', value: 1 }, { label: '2个', value: 2 }] }
 
 /** Number and weight of a box. `more` is for the number. */
-export function boxRows(box: 1 | 2, { isRequired = false, visible = () => true, ...more }: { isRequired?: boolean, visible?: (values: any) => boolean, [option: string]: unknown } = {}): FormRow<any>[] {
+export function boxRows(box: 1 | 2, { isRequired = false, visible = () => true, weightHint = `请输入箱号${box}重量`, ...more }: { isRequired?: boolean, visible?: (values: any) => boolean, weightHint?: string, [option: string]: unknown } = {}): FormRow<any>[] {
   const weight = given(text => Number(text) > 0, `箱${box}重量必须为正数`)
   return [
     { key: `ctnNo${box}`, label: `箱号${box}`, kind: 'text', maxlength: 11, format: capitals, visible, required: isRequired, rule: [...isRequired ? [required(`请填写箱号${box}`)] : [], isBoxNumber], ...more },
-    { key: `weight${box}`, label: `箱${box}重量`, kind: 'decimal', placeholder: `请输入箱号${box}重量`, unit: '吨', visible, rule: [weight] },
+    { key: `weight${box}`, label: `箱${box}重量`, kind: 'decimal', placeholder: weightHint, unit: '吨', visible, rule: [weight] },
   ]
 }
 

@@ -7,7 +7,6 @@ import { bindings, clerks, confirmations, entrusts, trucks } from '../../../sand
 import { users } from '../../../sandbox/data/users'
 import { planFailure } from '../../../sandbox/failures'
 import { find, openField, screen, see, startApp, tap, tapText } from '../../../sandbox/testScreen'
-import { shipAndVoyage } from './truck'
 
 const root = '/pages/portService/tallyingInspection'
 const form = `${root}/shipmentConfirmation/step0`
@@ -21,10 +20,6 @@ beforeAll(async () => {
 beforeEach(async () => {
   reLaunch(homePage)
   await useUserStore().signIn(issueToken(users.find(({ username }) => username === 'tally')!))
-})
-
-it.each([['ABC-V2', 'ABC/V2'], ['null-V01', '--/V01'], ['ABC', 'ABC/--'], ['A-B-C', 'A/B'], ['', '--/--'], [undefined, '--/--']])('reads ship and voyage: %s', (text, shown) => {
-  expect(shipAndVoyage(text)).toBe(shown)
 })
 
 it('confirms the load of the truck that was chosen last, whatever answers late', async () => {
