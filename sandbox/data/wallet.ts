@@ -25,10 +25,19 @@ export interface Recharge {
   paid_time: string
 }
 
+export const yuan = (fen: number) => (fen / 100).toFixed(2)
+
 export const recharges: Recharge[] = []
+
+function goodsOrder(id: string, fee: number, offline_status: string, status = 'unpaid') {
+  const goods = { id: `${id}1`, btns: ['comment'], goods_image: '/admin/picture/ship-1', goods_title: '近洋航线订舱服务', goods_sku_text: '20GP，整箱', goods_price: yuan(fee), goods_num: 1 }
+  return { id, order_sn: `SP${id}`, fee, status, pay_mode: '', btns: ['comment'], items: [goods], ext: { expired_time: 0, offline_status } }
+}
+
+/** Orders of the mall, as far as they are paid for. */
+export const goodsOrders = [goodsOrder('8801', 53_000, 'disabled'), goodsOrder('8802', 1_200, 'enabled'), goodsOrder('8803', 8_800, 'none', 'closed')]
 const wallets = new Map<string, Wallet>()
 
-export const yuan = (fen: number) => (fen / 100).toFixed(2)
 /** Typed amounts: nothing for what is no amount of money. */
 export function fenOf(text: unknown) {
   const [, whole, part = ''] = /^(\d{1,9})(?:\.(\d{1,2}))?$/.exec(String(text)) ?? []

@@ -16,7 +16,7 @@ export default (app: Hono) => {
     msg: '',
     data: {
       app: { name: '禾川商城', logo: '/static/logo.svg', version: '1.0.0', user_protocol: { title: '禾川智运用户协议' }, privacy_protocol: { title: '禾川智运隐私协议' } },
-      platform: { payment: ['wechat', 'alipay'], recharge_payment: ['wechat'], share: { methods: ['poster'], forwardInfo: {}, posterInfo: {}, linkAddress: '' }, auto_login: 0, bind_mobile: 0 },
+      platform: { payment: ['wechat', 'alipay', 'money', 'offline'], recharge_payment: ['wechat', 'alipay'], share: { methods: ['poster'], forwardInfo: {}, posterInfo: {}, linkAddress: '' }, auto_login: 0, bind_mobile: 0 },
       template: c.req.query('templateId') === '0' ? null : { basic: {}, home: { style: {}, data: [] }, user: { style: {}, data: [] } },
       has_wechat_trade_managed: 0,
       chat: {},

@@ -2,7 +2,7 @@ import type { Context, Hono } from 'hono'
 import type { Recharge } from '../data/wallet'
 import { accountOf, ok, page, refuse, userOf } from '../core'
 import { billTypes, enable, openBooks, paymentTypes, placeOrder, products, serviceOrders, serviceRights, serviceTypes, serviceUses, use } from '../data/addedServices'
-import { addRecharge, fenOf, payRecharge, recharges, statusOf, walletOf, withdraw, yuan } from '../data/wallet'
+import { addRecharge, fenOf, goodsOrders, move, payRecharge, recharges, statusOf, walletOf, withdraw, yuan } from '../data/wallet'
 import { preparePayment } from '../payments'
 
 /** The shop's endpoints answer with `error`. */
@@ -109,8 +109,27 @@ export default (app: Hono) => {
     const { order_sn, platform_text, paid_time } = recharge
     return { order_sn, pay_fee: yuan(recharge.fee), status, status_text, platform_text, paid_time }
   }))))
+  app.get('/order/goodsOrder/:id', (c) => {
+    const order = goodsOrders.find(({ id, order_sn }) => [id, order_sn].includes(c.req.param('id')))
+    return c.json(order ? done({ ...order, pay_fee: yuan(order.fee) }) : fail('订单不存在'))
+  })
   app.post('/pay/prepare', async (c) => {
-    const { method, orderSN } = await c.req.json()
+    const { method, orderType, orderSN } = await c.req.json()
+    const order = goodsOrders.find(({ order_sn }) => order_sn === orderSN)
+    if (orderType === 'goods') {
+      if (order?.status !== 'unpaid')
+        return c.json(refuse(order ? '订单已支付或已关闭' : '订单不存在'))
+      const accountId = idOfAccount(c)
+      const settle = () => Object.assign(order, { status: 'paid', pay_mode: method })
+      if (!['money', 'offline'].includes(method))
+        return c.json(ok({ prepayid: preparePayment(settle).prepayId }))
+      if (method === 'money' && (!accountId || walletOf(accountId).balance < order.fee))
+        return c.json(refuse('账户余额不足，请先充值'))
+      if (method === 'money')
+        move(accountId, '1', order.fee)
+      settle()
+      return c.json(ok(null))
+    }
     const recharge = find(c, orderSN)
     if (!recharge || statusOf(recharge) !== 'unpaid')
       return c.json(refuse(recharge ? '订单已支付或已关闭' : '订单不存在'))

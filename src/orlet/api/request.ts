@@ -167,6 +167,10 @@ function clearNulls(value: unknown) {
   }
 }
 
+/** How far the gateway's clock is ahead of the phone's, which may be wrong. Nothing where a browser hides it. */
+let clockLead: number | undefined
+export const gatewayTime = () => clockLead === undefined ? undefined : Date.now() + clockLead
+
 /** Sends a request. Never rejects, and says nothing of a failure, but for an identity that has expired. */
 export async function callGateway<T = unknown>(options: RequestOptions): Promise<ApiReply<T>> {
   const { header, baseURL, custom = {}, method = 'GET' } = options
@@ -200,6 +204,9 @@ export async function callGateway<T = unknown>(options: RequestOptions): Promise
     endLoading()
   }
 
+  const sent = Date.parse(answer?.headers.get('date') ?? '')
+  if (sent && !baseURL)
+    clockLead = sent - Date.now()
   const { status = 0 } = answer ?? {}
   const body = answer?.body as ApiResult<T> | undefined
   if (body?.code === 1 || (status === 401 && body?.code))

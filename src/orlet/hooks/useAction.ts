@@ -9,8 +9,8 @@ import { back, openLogin } from '../router'
 interface Options<Args extends unknown[], T> {
   /** Tells what still stands in the way: `() => form.value!.validate()`; false when the user knows already. */
   check?: (...args: Args) => Promise<string | false | undefined> | string | false | undefined
-  /** Asked first; the action ends here unless the user confirms. */
-  ask?: string | ModalOptions | ((...args: Args) => string | ModalOptions)
+  /** Asked first, if there is a question; the action ends here unless the user confirms. */
+  ask?: string | ModalOptions | ((...args: Args) => string | ModalOptions | undefined)
   call: (...args: Args) => Promise<ApiReply<T>>
   /** Title of the masked busy indicator. What ends with a note of success has one anyway: nobody decides twice. */
   loading?: string
@@ -21,7 +21,7 @@ interface Options<Args extends unknown[], T> {
   reload?: () => unknown
   /** Where a success leads: back, or to another screen. Left out when the user has gone elsewhere meanwhile. */
   leave?: (data: T, ...args: Args) => unknown
-  /** Where the user sees whether it was done when the answer was lost; back, unless told otherwise. */
+  /** Where the user sees whether it was done when the answer was lost; back, unless told otherwise. Nothing is sent again before that look. */
   lookUp?: () => unknown
   /** Doing it twice does no harm: a lost answer is a lost connection. */
   repeatable?: boolean
@@ -43,14 +43,13 @@ const unknownText = '网络连接失败，操作可能已经成功，请先核�
 export function useAction<T, Args extends unknown[] = []>(options: Options<Args, T>) {
   const busy = ref(false)
   let asking = false
+  let isUnclear = false
   const page = hasInjectionContext() ? inject(pageKey, undefined) : undefined
 
   async function confirmed(args: Args) {
     const { ask } = options
-    if (!ask)
-      return true
     const question = typeof ask === 'function' ? ask(...args) : ask
-    return modal(typeof question === 'string' ? { title: '提示', content: question } : question)
+    return !question || modal(typeof question === 'string' ? { title: '提示', content: question } : question)
   }
 
   async function call(args: Args) {
@@ -74,9 +73,12 @@ export function useAction<T, Args extends unknown[] = []>(options: Options<Args,
       void toast(options.repeatable ? lostText : unknownText)
       return void options.reload?.()
     }
+    isUnclear = Boolean(options.lookUp)
     const looks = await modal({ title: '提示', content: `${unknownText}，以免重复提交`, confirmText: '去核对', cancelText: '留在此页' })
-    if (looks && isOnTop())
-      (options.lookUp ?? back)()
+    if (looks && isOnTop()) {
+      isUnclear = false
+      ;(options.lookUp ?? back)()
+    }
   }
 
   async function tell(failure: ApiFailure) {
@@ -98,6 +100,10 @@ export function useAction<T, Args extends unknown[] = []>(options: Options<Args,
       return false
     asking = true
     try {
+      if (isUnclear) {
+        await lookAfter()
+        return false
+      }
       const problem = await options.check?.(...args)
       if (problem)
         void toast(problem)

@@ -14,7 +14,7 @@ beforeEach(() => {
 it('takes the start-up data of a shop template', async () => {
   const app = useAppStore()
   expect(await app.init('5')).toBe(true)
-  expect(app.platform.payment).toEqual(['wechat', 'alipay'])
+  expect(app.platform.payment).toEqual(['wechat', 'alipay', 'money', 'offline'])
   expect(useSysStore().theme).toBe('blue')
   expect(topPage.value!.path).toBe('/pages/index/index')
 })
@@ -22,7 +22,7 @@ it('takes the start-up data of a shop template', async () => {
 it('tells of a missing template, and takes the rest', async () => {
   const app = useAppStore()
   expect(await app.init('0')).toBe(true)
-  expect(app.platform.payment).toEqual(['wechat', 'alipay'])
+  expect(app.platform.payment).toEqual(['wechat', 'alipay', 'money', 'offline'])
   expect(topPage.value).toMatchObject({ path: '/pages/public/error', query: { errCode: 'TemplateError' } })
 })
 

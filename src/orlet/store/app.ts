@@ -1,3 +1,4 @@
+import type { ApiReply } from '../api/request'
 import { defineStore } from 'pinia'
 import appApi from '../api/app'
 import { failureText, gatewayAddress, isOk } from '../api/request'
@@ -113,6 +114,15 @@ export const useAppStore = defineStore('app', {
     setJPushInfo(info: object) {
       this.jPushInfo = info
       storage.set('jPushInfo', info)
+    },
+    /** What can be paid with comes with the start-up data, which only the home page loads. */
+    async loadPlatform(): Promise<ApiReply<unknown>> {
+      if (this.platform.payment.length || this.platform.recharge_payment.length)
+        return { code: 0, data: true }
+      const reply = await appApi.init()
+      if (isOk(reply) && reply.data)
+        this.$patch({ platform: reply.data.platform })
+      return reply
     },
     /** Takes the start-up data of a shop template; true when there was an answer to take them from. */
     async init(templateId?: string) {
