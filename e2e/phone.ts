@@ -125,5 +125,8 @@ export function moveOrder(step: 'quote' | 'depart', orderId: string) {
 /** Lets the truck of a container appointment drive into the terminal, or out again. */
 export const passGate = (appointNo: string) => askSandbox('/sandbox/gateway/sandbox/gate', { appointNo })
 
+/** Uses one of what a value-added service's order holds. */
+export const useService = (orderId: string) => askSandbox(`/sandbox/gateway/sandbox/rights/use/${orderId}`, {})
+
 /** What the user sees: the screen on top, covered ones left out. */
 export const screen = (page: Page) => page.locator('.page:not([inert])')

@@ -1,4 +1,5 @@
 import type { MiddlewareHandler } from 'hono'
+import type { Socket } from 'node:net'
 import { refuse } from './core'
 
 /**
@@ -42,10 +43,15 @@ export const playFailures: MiddlewareHandler = async (c, next) => {
     case 'broken': return c.text('broken', 500)
     case 'lost':
     case 'drop': {
-      if (kind === 'lost')
+      const { socket } = (c.env as { incoming?: { socket: Socket } }).incoming ?? {}
+      if (kind === 'lost') {
         await next()
-      const { incoming } = c.env as { incoming?: { socket: { destroy: () => void } } }
-      incoming?.socket.destroy()
+        // Browsers repeat a request by themselves, orders included, unless an answer has begun.
+        socket?.end('HTTP/1.1 200 OK\r\nContent-Length: 9\r\n\r\n')
+      }
+      else {
+        socket?.destroy()
+      }
       c.res = new Response(null, { status: connectionLost })
       return
     }
