@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, it } from 'vitest'
-import { openSignedIn, planFailures, screen, useService, usePhones } from './phone'
+import { openSignedIn, planFailures, screen, usePhones, useService } from './phone'
 
 usePhones()
 
