@@ -101,7 +101,7 @@ function lineOf({ id, businessType }: Goods) {
     endAreaName,
     endAddress,
     typeList: (businessType === 'M' ? ['M', 'T', 'L'] : [businessType]).flatMap(mode => combinations[mode]!.map(([tpType, prescription, supportCargoC, supportCargoS]) =>
-      ({ businessType: mode, businessName: `${modes[mode]}（${prescription}天）`, prescription, tpType, supportCargoC, supportCargoS }))),
+      ({ businessType: mode, businessName: modes[mode]!, prescription, tpType, supportCargoC, supportCargoS }))),
   }
 }
 

@@ -94,14 +94,14 @@ export default (app: Hono) => {
   app.get('/sku/skuTransportDetail/vehicleData', c => c.json(ok([{ vehicleName: '平板半挂车', vehicleCode: 'H04', vehicleLength: '13' }, { vehicleName: '厢式货车', vehicleCode: 'H02', vehicleLength: '9.6' }])))
   app.get('/sku/skuPriceDetail/search', (c) => {
     const { skuTransportLineId = '', businessType = '', cargoType, ctnType = '', vessel = '', scheduleDate = '', shiftNo = '', vehicleCode = '' } = c.req.query()
-    const base = find(skuTransportLineId.slice(1))?.showPrice
+    const { showPrice: base, showPriceCurrencyCode = '' } = find(skuTransportLineId.slice(1)) ?? {}
     if (!base || vessel === '其他')
       return c.json(ok([]))
     const isBox = cargoType === 'C'
     const later = Math.max(0, ships.indexOf(vessel), days(2, 5, 9).indexOf(scheduleDate), Number(shiftNo === 'JG805'), Number(vehicleCode === 'H02'))
     const price = Math.round(base * (isBox ? boxShare[ctnType] ?? 1.2 : 0.05) * (1 - later * 0.05))
     return c.json(ok([
-      fee('干线运费', price, isBox ? '箱' : '吨'),
+      fee('干线运费', price, isBox ? '箱' : '吨', showPriceCurrencyCode === 'USD' ? '美元' : '人民币'),
       fee('提箱费', 12000, '箱'),
       ...businessType === 'W' ? [fee('燃油附加费', 3500, '箱', '美元'), fee('港杂费', -1, '票')] : [],
     ].slice(0, isBox ? undefined : 1)))
