@@ -5,6 +5,8 @@ type Point = readonly [longitude: number, latitude: number]
 /** The sample work places lie along this coast, to the north of the water. */
 const coast: Point[] = [[117.4, 38.98], [117.75, 38.986], [117.78, 38.967], [117.8, 38.962], [117.812, 38.97], [117.818, 38.951], [117.835, 38.95], [117.838, 38.966], [117.9, 38.97], [118.3, 39.1]]
 const water: Point[] = [...coast, [118.3, 38.3], [117.4, 38.3]]
+/** Off the river mouth that the electronic fences guard. */
+const bay: Point[] = [[119.43, 34.74], [119.41, 34.7], [119.426, 34.65], [119.43, 34.65], [119.465, 34.67], [119.45, 34.71], [119.6, 34.72], [119.6, 34.9], [119.42, 34.9]]
 const tileSize = 256
 
 /** Land, water and a grid of roads: enough to see where one is. */
@@ -24,7 +26,7 @@ function drawTile(zoom: number, column: number, row: number) {
     const latitude = north - at * step * Math.cos(north * Math.PI / 180)
     return `<path d="M${place([longitude, north])}V256M${place([west, latitude])}H256" stroke-width="${at ? 3 : 9}"/>`
   })
-  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 256 256"><rect width="256" height="256" fill="#ece8df"/><g stroke="#fff">${roads.join('')}</g><path d="M${water.map(place).join('L')}z" fill="#a9cdea" stroke="#7aa7c9" stroke-width="3"/></svg>`
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 256 256"><rect width="256" height="256" fill="#ece8df"/><g stroke="#fff">${roads.join('')}</g><path d="M${water.map(place).join('L')}zM${bay.map(place).join('L')}z" fill="#a9cdea" stroke="#7aa7c9" stroke-width="3"/></svg>`
 }
 
 /** A route on a picture, seen from far away. */
