@@ -2,17 +2,27 @@ import type { Id, Page } from './endpoint'
 import { answer, GET, query } from './endpoint'
 
 export interface ScheduleFilter {
-  startCountryCode?: string
-  startCountryName?: string
-  startAreaCode?: string
-  startAreaName?: string
-  endCountryCode?: string
-  endCountryName?: string
-  endAreaCode?: string
-  endAreaName?: string
-  ioFlag1?: string
-  ioFlag?: string
-  tradeType?: string
+  startCountryCode: string
+  startCountryName: string
+  startAreaCode: string
+  startAreaName: string
+  endCountryCode: string
+  endCountryName: string
+  endAreaCode: string
+  endAreaName: string
+  /** 0 within China, 1 imports, 2 exports. */
+  ioFlag1: 0 | 1 | 2
+  /** "I" imports, "O" exports. */
+  ioFlag: string
+  /** "0" within China, "1" foreign trade. */
+  tradeType: string
+}
+
+/** Two areas, and how many routes lead from one to the other. */
+export interface AreaPair {
+  startArea: string
+  endArea: string
+  count: number
 }
 
 export interface RouteSummary {
@@ -48,7 +58,7 @@ export interface MapRoute {
   businessType: string
 }
 
-export const getRouteAreaCount = GET('/industry/route/areaCount', query<ScheduleFilter>(), answer<{ startArea: string, endArea: string, count: number }[]>())
+export const getRouteAreaCount = GET('/industry/route/areaCount', query<ScheduleFilter>(), answer<AreaPair[]>())
 export const getRouteRoute = GET('/industry/route/route', query<ScheduleFilter & { startArea: string, endArea: string }>(), answer<RouteSummary[]>())
 export const getScheduleDateByRouteId = GET('/industry/route/scheduleDate/{id}', answer<Sailing[]>())
 export const getScheduleDateMap = GET('/industry/route/map', query<{ pageNo: number, size: number, tradeType?: string }>(), answer<Page<MapRoute>>())

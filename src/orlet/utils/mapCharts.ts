@@ -1,11 +1,11 @@
 import type { ApiReply } from '../api/request'
-import { EffectScatterChart } from 'echarts/charts'
+import { EffectScatterChart, LinesChart } from 'echarts/charts'
 import { GeoComponent } from 'echarts/components'
 import { getMap, registerMap, use } from 'echarts/core'
 import { isOk } from '../api/request'
 import { loadMapFile } from './mapFiles'
 
-use([GeoComponent, EffectScatterChart])
+use([GeoComponent, EffectScatterChart, LinesChart])
 
 type Ring = [longitude: number, latitude: number][]
 interface Shape {
