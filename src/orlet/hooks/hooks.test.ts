@@ -52,6 +52,19 @@ it.each([
   expect([toast, modal, lookUp].map(told => vi.mocked(told).mock.calls.length)).toEqual([toasts, questions, questions])
 })
 
+it('sends nothing again before the user has looked what became of it', async () => {
+  planFailure({ path: '/pay', kind: 'lost' })
+  vi.mocked(modal).mockResolvedValueOnce(false)
+  const [call, lookUp] = [vi.fn(() => callGateway({ url: '/pay', method: 'POST' })), vi.fn()]
+  const { run } = onScreen(() => useAction({ call, leave: () => {}, lookUp }))
+  await run()
+  expect(lookUp).not.toHaveBeenCalled()
+  await run()
+  expect([call, lookUp].map(({ mock }) => mock.calls.length)).toEqual([1, 1])
+  await run()
+  expect(call).toHaveBeenCalledTimes(2)
+})
+
 it.each([['refuse', 1], ['broken', 0], ['drop', 0]] as const)('takes only the gateway\'s own refusal for one (%s)', async (kind, times) => {
   planFailure({ path: '/save', kind, msg: '余额不足' })
   const refused = vi.fn(() => true)
