@@ -18,11 +18,12 @@ const firstStatus: Record<string, string> = { PSA: '00', LYGKY: '00', XDF: '05' 
 
 /** A booked operation has one or two boxes; the appointment keeps them one by one. */
 function boxesOf(operation: Record<string, any>, zyplace: string) {
-  const { zyType, entrustNo, billno, markFoodBox, ctnNum, amount } = operation
+  const { zyType, entrustNo, verCode, billno, markFoodBox, ctnNum, amount } = operation
   return [1, 2].slice(0, ctnNum).map(at => ({
     id: idOf(),
     zyType,
     entrustNo,
+    verCode,
     billno,
     markFoodBox,
     zyplace,

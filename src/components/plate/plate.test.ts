@@ -1,5 +1,5 @@
 import { flushPromises, mount } from '@vue/test-utils'
-import { expect, it, vi } from 'vitest'
+import { expect, it } from 'vitest'
 import BottomPopup from './BottomPopup.vue'
 import CarNumberInput from './car-number-input.vue'
 import { findPlate, isPlate } from './plate'
@@ -107,17 +107,6 @@ it('follows its caller: a shorter plate empties the eighth cell, an empty text n
   await cell(0)
   await type('京')
   expect(results()).toEqual(['京C54321 '])
-})
-
-it('takes a copied plate', async () => {
-  const { input, cell, type, results } = plateInput()
-  vi.stubGlobal('navigator', { clipboard: { readText: async () => '津c·12345' } })
-  await cell(0)
-  await type('粘贴')
-  await flushPromises()
-  expect(results()).toEqual(['津C12345 '])
-  expect(input.find('.is-current').exists()).toBe(false)
-  vi.unstubAllGlobals()
 })
 
 it('counts an option only once it is confirmed', async () => {

@@ -17,14 +17,3 @@ export async function copyText(text: string) {
     void toast('复制失败')
   }
 }
-
-/** Nothing when the phone or browser refuses. */
-export async function pastedText(): Promise<string | undefined> {
-  try {
-    if (!isPhone)
-      return await navigator.clipboard.readText()
-    const { Clipboard } = await import('@capacitor/clipboard')
-    return (await Clipboard.read()).value
-  }
-  catch {}
-}

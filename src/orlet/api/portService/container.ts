@@ -48,6 +48,8 @@ export interface AppointedBox {
   id: Id
   zyType: string
   entrustNo?: string
+  /** Of the entrust. */
+  verCode?: string
   billno?: string
   billNo?: string
   ctnNo?: string

@@ -161,6 +161,7 @@ export function operationsOf(boxes: AppointedBox[]): Operation[] {
   return [...groups.values()].map(([first, second]) => ({
     zyType: first!.zyType,
     entrustNo: first!.entrustNo,
+    verCode: first!.verCode,
     billno: first!.billno,
     ctnNum: second ? 2 : 1,
     markFoodBox: first!.markFoodBox,

@@ -44,6 +44,12 @@ it('leaves the fee empty when the depot knows no such number, or can\'t be reach
   await depot.lookUp('entrustNo')
   expect(operation.value.amount).toBeUndefined()
   expect(depot.contract).toMatchObject({ loading: false, info: '' })
+
+  planFailure({ path: 'appointCharging', kind: 'drop' })
+  await depot.repeatLost()
+  expect(operation.value).toMatchObject({ billno: 'BL267001', amount: undefined })
+  await depot.repeatLost()
+  expect(operation.value.amount).toBe(60)
 })
 
 it('keeps the answer to the latest number, however late an earlier one comes', async () => {

@@ -14,11 +14,14 @@ export function useContract(operation: Ref<Operation>, zyplace: string) {
   const contract = reactive({ shown: false, loading: false, info: '' })
   let latest = 0
   /** Numbers that look-ups have written, and what from: they go with it. */
+  /** The look-up that got no answer. */
+  let lost: (() => Promise<void>) | undefined
   let found: { by?: 'entrustNo' | 'billno' | 'boxes', entrustNo?: string, billno?: string } = {}
 
   /** Whether its answers are still wanted. */
   function begin(own: Operation) {
     const request = ++latest
+    lost = undefined
     return () => request === latest && own === operation.value
   }
 
@@ -28,10 +31,13 @@ export function useContract(operation: Ref<Operation>, zyplace: string) {
     if (!isWanted())
       return
     if (!isOk(reply)) {
-      if (reply.cause)
+      if (reply.cause) {
+        lost = () => lookUp(by)
         void toast(failureText(reply))
-      else if (by === 'entrustNo')
+      }
+      else if (by === 'entrustNo') {
         contract.info = '未查询到数据'
+      }
       return
     }
     if (!reply.data)
@@ -46,8 +52,12 @@ export function useContract(operation: Ref<Operation>, zyplace: string) {
     if (!own.entrustNo)
       return
     const fee = await appointCharging({ entrustNo: own.entrustNo, vessel, voyage, billno: bill, ctnnum: own.ctnNum, isfoodbox: own.markFoodBox, zyplace })
-    if (isWanted() && isOk(fee))
+    if (!isWanted())
+      return
+    if (isOk(fee))
       own.amount = fee.data
+    else if (fee.cause)
+      lost = () => lookUp('entrustNo')
   }
 
   async function lookUp(by: 'entrustNo' | 'billno') {
@@ -92,5 +102,5 @@ export function useContract(operation: Ref<Operation>, zyplace: string) {
     await lookUp('entrustNo')
   }
 
-  return { contract, lookUp, findByBoxes }
+  return { contract, lookUp, findByBoxes, repeatLost: async () => lost?.() }
 }

@@ -13,6 +13,8 @@ export function useTruckerGate() {
   let asking = false
 
   onShow(async () => {
+    // Right after the start nobody knows yet whose account it is.
+    await user.identify()
     if (approved || asking || user.accountInfo.accountType !== 'P')
       return
     const reply = await getUserQualifyStatus()
