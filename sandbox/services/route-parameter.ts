@@ -1,11 +1,16 @@
 import type { Hono } from 'hono'
 import type { Place } from '../data/places'
-import { idOf } from '../core'
+import { dayFromNow, idOf } from '../core'
 import { places } from '../data/places'
 
 /** Stands for the server that reads where goods are to go out of what people say. */
 interface Need { start?: Place, end?: Place, country?: string, ctnType?: string }
 const talks = new Map<string, Need>()
+
+const sailings = {
+  tableColumns: [{ title: '船名', key: 'vessel' }, { title: '开航', key: 'day' }, { title: '到港', key: 'port' }],
+  tableData: places.filter(({ countryCode }) => countryCode !== 'CN').map(({ name }, at) => ({ vessel: `雁归${at + 1}号`, day: dayFromNow(at + 2).slice(0, 10), port: name })),
+}
 
 const countries = [...new Set(places.map(({ countryName }) => countryName))].filter(name => name !== '中国')
 
@@ -33,6 +38,8 @@ function endOf(side: 'start' | 'end', { name, areaName, areaCode, address, count
 export default (app: Hono) => {
   app.post('/api/extract/v2/route-parameters', async (c) => {
     const { text, session_id } = await c.req.json()
+    if (text.includes('船期'))
+      return c.json({ session_id, response_type: 'answer', message: '近期的船期如下：', type: 'tables', dataStr: JSON.stringify(sailings) })
     const id = session_id ?? idOf()
     const need = read(text, talks.get(id) ?? {})
     const { start, end, country, ctnType } = need

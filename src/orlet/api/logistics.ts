@@ -23,6 +23,9 @@ export interface RouteParameterReply {
   start_specificity_issue?: string
   end_is_specific_enough?: boolean
   end_specificity_issue?: string
+  /** Something to look at beside the message: its kind, and JSON text. */
+  type?: string
+  dataStr?: string
   extracted_params?: { validated_params?: RouteParameters }
   /** Ready for `getRouteOptions`. */
   processedParams?: PathQuery

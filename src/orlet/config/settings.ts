@@ -45,6 +45,11 @@ export const settings = {
   imAppKey: env.VITE_IM_APP_KEY ?? '',
   imLookupAddress: env.VITE_IM_LOOKUP_ADDRESS ?? '',
   imLinkAddress: env.VITE_IM_LINK_ADDRESS ?? '',
+  /** Behind the assistant's dialogues: questions to begin with, under the agent's id, and speech turned into text. */
+  dialogue: {
+    service: address(env.VITE_DIALOGUE_URL),
+    agent: env.VITE_DIALOGUE_AGENT ?? '',
+  },
   speechAppId: env.VITE_SPEECH_APP_ID ?? '',
   /** Where the application stands on the web: shared links lead there. Elsewhere than on a phone its own address will do. */
   webAddress: env.VITE_WEB_URL ?? '',

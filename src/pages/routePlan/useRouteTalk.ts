@@ -18,6 +18,9 @@ export interface Message {
   plans?: RouteOption[]
   /** The plan that was taken. */
   taken?: number
+  /** What came along with the words. */
+  kind?: string
+  data?: string
   /** The search has worked and found no way. */
   foundNothing?: boolean
 }
@@ -96,7 +99,7 @@ export function useRouteTalk(take: (route: RouteOption) => void) {
     sessionId ??= reply.session_id
     const isComplete = ['confirmation', 'result'].includes(reply.response_type ?? '')
     if (!isComplete || !reply.processedParams)
-      return [{ content: questionOf(reply) }]
+      return [{ content: questionOf(reply), kind: reply.type, data: reply.dataStr }]
 
     sessionId = undefined
     const found = await getRouteOptions(reply.processedParams)

@@ -1,0 +1,30 @@
+import { flushPromises, mount } from '@vue/test-utils'
+import { expect, it, vi } from 'vitest'
+import { recogniseSpeech } from '@/orlet/api/dialogue'
+import { planFailure } from '../../../sandbox/failures'
+import AnswerContent from './AnswerContent.vue'
+import ChatBubble from './ChatBubble.vue'
+
+it.each([
+  ['coupon', '[{"id":1,"price":30,"fullPrice":100,"name":"新人券"}]', '￥ 30'],
+  ['tables', '{"tableColumns":[{"title":"船名","key":"ship"}],"tableData":[]}', '船名'],
+  ['coupon', '[{"id":1', ''],
+  ['unknown', '[]', ''],
+])('shows what an answer brings as %s: %s', (kind, data, text) => {
+  expect(mount(AnswerContent, { props: { kind, data } }).text()).toContain(text)
+})
+
+it('runs nothing that a server writes, and leaves the user\'s own words as they are', async () => {
+  const answer = mount(ChatBubble, { props: { text: '**好**<img src=x onerror=alert(1)>' } })
+  await vi.waitFor(() => expect(answer.find('strong').text()).toBe('好'))
+  expect(answer.html()).not.toMatch(/onerror/)
+  expect(mount(ChatBubble, { props: { mine: true, text: '**好**' } }).text()).toBe('**好**')
+})
+
+it('tells words that nobody could read from a recording without any', async () => {
+  expect(await recogniseSpeech({ data: 'AAAA', size: 3 })).toBeTruthy()
+  expect(await recogniseSpeech({ data: '', size: 0 })).toBeUndefined()
+  planFailure({ path: 'getBaiduToken', kind: 'drop' })
+  expect(await recogniseSpeech({ data: 'AAAA', size: 3 })).toBeUndefined()
+  await flushPromises()
+})
