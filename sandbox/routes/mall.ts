@@ -159,7 +159,7 @@ export default (app: Hono) => {
     if (!find(skuId))
       return c.json(refuse('商品已下架'))
     const orderId = `FW${idOf('').slice(-8)}`
-    serviceOrders.unshift({ ...serviceOrders[0]!, ...order, ...orderOf(skuId, accountOf(c)), orderId, confirmStatus: 2, statusRemark: '待报价', priceDetailList: null })
+    serviceOrders.unshift({ ...serviceOrders[0]!, ...order, ...orderOf(skuId, accountOf(c)), orderId, confirmStatus: 2, statusRemark: '待报价', totalPrice: -1, priceDetailList: null })
     return c.json(ok({ orderId }))
   })
 }
