@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core'
-import { expect, it } from 'vitest'
+import { it } from 'vitest'
 import { openPhone, planFailures, screen, usePhones } from './phone'
 
 usePhones()
@@ -60,8 +60,8 @@ it('follows a short-haul order from its acceptance to the day\'s trips', async (
   await card(driver, 'DB202680042').getByText('待运输').waitFor()
 
   await fleet.goto('#/pages/shortHaul/statics/index')
-  const today = screen(fleet).locator('.s-detail').first()
-  expect(await today.textContent()).toMatch(/趟次\s*1\s*查看/)
+  const today = card(fleet, '趟次').first()
+  await today.getByText('1', { exact: true }).waitFor()
   await today.getByRole('button', { name: '查看' }).click()
   await card(fleet, 'DB202680041').getByText('津C·60518').waitFor()
 })
