@@ -104,7 +104,7 @@ function createStore(client: ImClient, { sendMsgBefore }: { sendMsgBefore: (mess
       const { idClient, type, body, ext } = message
       const { idServer, time } = await ask('send', message.sessionId, { idClient, type, body, ext, attach })
       files.delete(idClient)
-      Object.assign(message, { idServer, time, status: 'sent', attach: { ...message.attach, canRecall: true } })
+      Object.assign(message, { idServer, time, status: 'sent', attach: { ...attach, canRecall: true } })
       listOf(message.sessionId).sort((one, other) => one.time - other.time)
       setTimeout(() => message.attach!.canRecall = false, recallWindow)
     }
@@ -129,7 +129,7 @@ function createStore(client: ImClient, { sendMsgBefore }: { sendMsgBefore: (mess
       return view.conversations.map((one) => {
         const last = lists.get(one.id)?.at(-1)
         return last && last.status !== 'sent' ? { ...one, lastMsg: last } : one
-      })
+      }).sort((one, other) => Number(other.isPinned) - Number(one.isPinned) || other.lastMsg!.time - one.lastMsg!.time)
     },
     get unreadCount() { return view.unreadCount },
     get blacklist() { return view.blacklist },

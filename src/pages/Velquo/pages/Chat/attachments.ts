@@ -1,4 +1,18 @@
+import type { Component } from 'vue'
 import type { ImAttachment } from '@/orlet/platform/imService'
+import { File, FileArchive, FileChartPie, FileImage, FileMusic, FileSpreadsheet, FileText, FileVideo } from '@lucide/vue'
+
+const fileIcons: [RegExp, Component][] = [
+  [/png|gif|jpe?g/i, FileImage],
+  [/(?:pdf|docx?)$/i, FileText],
+  [/xlsx?$/i, FileSpreadsheet],
+  [/pptx?$/i, FileChartPie],
+  [/(?:zip|rar|7z)$/i, FileArchive],
+  [/(?:mp3|wav)$/i, FileMusic],
+  [/(?:mp4|mkv|rmvb|wmv|avi|flv|mov)$/i, FileVideo],
+]
+/** By the ending of the file's name. */
+export const fileIcon = (ending = '') => fileIcons.find(([kinds]) => kinds.test(ending))?.[1] ?? File
 
 /** Of a call, as the service counts them. */
 export const callStates: Record<number, string> = { 1: '通话时长', 2: '已取消', 3: '已拒绝', 4: '超时未接听', 5: '忙线未接听' }
