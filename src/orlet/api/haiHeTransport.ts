@@ -1,4 +1,4 @@
-import type { Id, Page } from './endpoint'
+import type { Id, Page, Paged } from './endpoint'
 import { answer, body, GET, POST, PUT, query } from './endpoint'
 
 export interface ShipTask {
@@ -6,6 +6,7 @@ export interface ShipTask {
   vessel: string
   voyage: string
   shipDate: string
+  /** 0 open, 1 finished. */
   status: string | number
 }
 
@@ -24,8 +25,9 @@ interface ShipTaskLogForm {
 }
 
 export default {
-  getShipMissions: GET('/industry/hhShipTask/driver/page', query(), answer<Page<ShipTask>>()),
+  getShipMissions: GET('/industry/hhShipTask/driver/page', query<Paged<{ keyword?: string }>>(), answer<Page<ShipTask>>()),
   getShipTaskLog: GET('/industry/hhShipTaskLog/id/{id}', answer<ShipTaskLog[]>()),
   submitShipTask: POST('/industry/hhShipTaskLog', body<ShipTaskLogForm>()),
-  finishTask: PUT('/industry/hhShipTask/finish/{id}'),
+  // The gateway knows it by this path, with both slashes.
+  finishTask: PUT('/industry//hhShipTask/finish/{id}'),
 }
