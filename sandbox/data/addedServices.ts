@@ -159,6 +159,6 @@ export function openBooks(accountId: string) {
     buy('1061', 1, 6)
     buy('1013', 1, 3)
   }
-  serviceRights.filter(({ createAccountId }) => createAccountId === accountId).forEach((right, at) => [1, 2, 3, 4].slice(at % 3).forEach(days => use(right, dayFromNow(-days))))
+  serviceRights.filter(({ createAccountId }) => createAccountId === accountId).forEach((right, at) => [4, 3, 2, 1].slice(at % 3).forEach(days => use(right, dayFromNow(-days))))
   return wallet
 }

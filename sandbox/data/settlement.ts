@@ -34,6 +34,7 @@ const deals: Deal[] = [
   { seller: '2002', buyer: '2003', businessType: 'L', feeName: '公路运费', price: 1_860_050, asked: 1_860_050, paid: 0, invoiced: 0, waitsSince: 'seller' },
   { seller: '2002', buyer: '2003', businessType: 'L', feeName: '公路运费', price: 942_000, asked: 942_000, paid: 942_000, invoiced: 942_000, remarks: '九月短驳，共 12 车' },
   { seller: '2002', buyer: '5201', businessType: 'L', feeName: '短驳费', price: 356_780, asked: 356_780, paid: 200_000, invoiced: 0, waitsSince: 'buyer' },
+  { seller: '2003', buyer: '5201', businessType: 'S', feeName: '代理报关费', price: 68_050, asked: 68_050, paid: 30_000, invoiced: 0, waitsSince: 'buyer' },
   { seller: '2004', buyer: '2003', businessType: 'W', feeName: '海运费', price: 12_450_000, asked: 12_450_000, paid: 6_000_000, invoiced: 6_000_000, remarks: '分两次付清' },
   { seller: '2004', buyer: '5203', businessType: 'W', feeName: '海运费', price: 865_005, asked: 865_005, paid: 865_005, invoiced: 865_005, currency: '美元' },
   { seller: '2004', buyer: '2002', businessType: 'R', feeName: '驳船费', price: 478_900, asked: 478_900, paid: 0, invoiced: 0, waitsSince: 'buyer' },
