@@ -190,6 +190,8 @@ export const useUserStore = defineStore('user', {
       else if (isOk(await userApi.logout())) {
         tokenTimer.stop()
         useDictStore().clearDict()
+        // Whoever signs out leaves nothing behind. A sign-in that merely ended goes on where it was.
+        drafts.forgetAll()
         this.resetUserData()
         reLaunch(userPage)
       }

@@ -3,7 +3,7 @@ import type { ConsignBalance, Operation } from '@/orlet/api/portService'
 import type { DetailRow } from '@/orlet/components/detail'
 import type { DictItem } from '@/orlet/store/dict'
 import type { Choice } from '@/orlet/ui/choose'
-import { cargoKind } from '@/components/portService/cargo'
+import { cargoKind, cargoKinds } from '@/components/portService/cargo'
 import { direction } from '@/components/portService/direction'
 import { labelOf } from '@/orlet/hooks/getDictData'
 import { choicesOf } from '@/orlet/ui/choose'
@@ -107,7 +107,7 @@ function bulkSections(reservation: Reservation, { attributes }: Lists): Section[
         ...truckLines(reservation),
         { label: '车型轴数', value: labelOf(attributes, vehicleAttribute), fixed: true },
         { label: '从业资格证', value: driverCertNo, fixed: true },
-        ifSet('预约确认方', company?.confirmCompName, '', { fixed: true }),
+        ifSet('预约确认方', company?.confirmCompName),
         ifSet('备注', remark),
       ],
     },
@@ -128,13 +128,13 @@ function bulkSections(reservation: Reservation, { attributes }: Lists): Section[
   ]
 }
 
-function cargoSections(reservation: Reservation): Section[] {
+function cargoSections(reservation: Reservation, { places }: Lists): Section[] {
   const { stated, company } = reservation
   const way = (key: 'in' | 'out', verb: string): Line[] => {
     const isLoaded = stated[`${key}Type`] === 2
     return [
       { label: `${verb}门类型`, value: { 1: `空${verb}`, 2: `重${verb}` }[stated[`${key}Type`] as 1 | 2], options: [{ value: '1', label: `空${verb}` }, { value: '2', label: `重${verb}` }] },
-      { label: `${verb}门货物类型`, value: cargoKind(stated[`${key}CargoType`])?.label, shown: isLoaded },
+      { label: `${verb}门货物类型`, value: cargoKind(stated[`${key}CargoType`])?.label, shown: isLoaded, options: cargoKinds.map(({ label }) => ({ label, value: label })) },
       { label: `${verb}门货物名称`, value: stated[`${key}Cargo`], shown: isLoaded },
     ]
   }
@@ -142,9 +142,9 @@ function cargoSections(reservation: Reservation): Section[] {
     {
       title: '基础信息',
       lines: [
-        { label: '作业地点', value: stated.zyplaceName },
+        { label: '作业地点', value: stated.zyplaceName, options: places },
         ...truckLines(reservation),
-        { label: '预约确认方', value: company?.confirmCompName, fixed: true },
+        { label: '预约确认方', value: company?.confirmCompName },
       ],
     },
     {

@@ -3,6 +3,7 @@ import type { Suggestion } from '@/orlet/api/aiChat'
 import { onBeforeUnmount, reactive, ref } from 'vue'
 import aiChat from '@/orlet/api/aiChat'
 import { useDraft } from '@/orlet/hooks/useDraft'
+import { useUserStore } from '@/orlet/store/user'
 import { lostAnswer, understand } from './reservation'
 
 export interface Message {
@@ -34,7 +35,7 @@ const beginning = () => ({ sessionId: '', known: nothingKnown(), messages: [{ ..
 /** The conversation with the server that reads reservations out of it. It waits for its user, and for nobody else. */
 export function useReservationTalk() {
   const talk = reactive(beginning())
-  useDraft(() => talk, { name: 'aichat' })
+  useDraft(() => talk, { name: `aichat ${useUserStore().userInfo.userId ?? ''}` })
 
   const isWaiting = ref(false)
   let latest = 0
