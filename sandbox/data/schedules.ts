@@ -33,7 +33,7 @@ export const schedules = lines.map(([businessType, start, end, minPrescription, 
   nearDate: dayFromNow(1 + at % 4).slice(0, 10),
 }))
 
-const vessels = ['渤海之星', '远海明珠', '北辰号', '汐光轮']
+const vessels = ['望澜之星', '云帆明珠', '雁归号', '汐光轮']
 export function sailings(days: number, at: number) {
   return [0, 1, 2, 3].map(week => ({
     waterInfo: {

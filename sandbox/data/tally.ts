@@ -1,6 +1,6 @@
 import { dayFromNow } from '../core'
 
-const ships = ['海安之星-2416E', '望澜晨光-0718', '长河明珠-2603N', 'null-null']
+const ships = ['潮平之星-2416E', '望澜晨光-0718', '长河明珠-2603N', 'null-null']
 const goods = ['铁矿石', '大豆', '玉米', '热轧钢卷', '动力煤']
 const owners = ['青螺进出口贸易有限公司', '东篱钢贸有限公司', '雁归粮油有限公司']
 

@@ -14,7 +14,7 @@ function isIn(place: { country?: string, area?: string }, code = '', level = '')
 
 const cargoTypes = [['01', '煤炭'], ['02', '矿石'], ['03', '粮食'], ['04', '钢材']].map(([currentCode, goodsName]) => ({ currentCode, goodsName }))
 const days = (...after: number[]) => after.map(day => dayFromNow(day).slice(0, 10))
-const ships = ['海安之星', '信风七号', '和谐之光']
+const ships = ['潮平之星', '信风七号', '和谐之光']
 
 interface Fee { feeCategoryName: string, feeName: string, currencyName: string, unitPriceTake: number, unitName: string }
 function fee(feeName: string, unitPriceTake: number, unitName: string, currencyName = '人民币'): { skuPriceDetailEntity: Fee } {

@@ -27,7 +27,7 @@ it('says the same of an open price everywhere', () => {
 })
 
 it('names places abroad by their country', () => {
-  const line = { businessType: 'A', startCountryCode: 'CN', startCountryName: '中国', startAreaName: '天津', endCountryCode: 'KR', endCountryName: '韩国', endAreaName: '仁川' } as WaybillTab
+  const line = { businessType: 'A', startCountryCode: 'CN', startCountryName: '中国', startAreaName: '天津', endCountryCode: 'KR', endCountryName: '韩国', endAreaName: '松岬' } as WaybillTab
   expect(lineText(line)).toBe('空运运输(天津->韩国)')
   expect(modeName('Z')).toBe('Z')
 })

@@ -9,8 +9,8 @@ afterEach(() => {
   vi.useRealTimers()
 })
 
-const url = `compName=${encodeURIComponent('津港顺达车队')}&accountId=2002=x`
-const pairs = { compName: '津港顺达车队', accountId: '2002' }
+const url = `compName=${encodeURIComponent('澜汐顺达车队')}&accountId=2002=x`
+const pairs = { compName: '澜汐顺达车队', accountId: '2002' }
 const inner = { page: '/pages/user/invitation/innerInvitation', params: pairs }
 const driver = { page: '/pages/user/invitation/driverInvitation', params: pairs }
 const invalid = { problem: '无效二维码' }

@@ -12,8 +12,8 @@ function orderOf(boxes: number): ShortHaulOrderDetail {
     id: '71',
     orderId: 'DD1',
     status: '1',
-    startName: '东海场站',
-    endName: '新东方码头',
+    startName: '白鹭湾场站',
+    endName: '望澜码头',
     orderCargos: [{ id: '1893745520118046721', ctnType: '40HQ', ctnNum: boxes, ctnOwner: 'BHL', ctnList: Array.from({ length: boxes }, (_, at) => box(at)) }],
   }
 }

@@ -33,8 +33,8 @@ it('places what belongs to each kind of poster in proportion to its width', () =
 
 it.each([
   ['短名', ['短名']],
-  ['津港至保定公路运输', ['津港至保定', '公路运输']],
-  ['津港至保定公路集装箱运输', ['津港至保定', '公路集装…']],
+  ['澜汐至保定公路运输', ['澜汐至保定', '公路运输']],
+  ['澜汐至保定公路集装箱运输', ['澜汐至保定', '公路集装…']],
 ])('breaks %s into at most two lines', (title, lines) => {
   expect(breakLines(title, 5, 2, text => text.length)).toEqual(lines)
 })

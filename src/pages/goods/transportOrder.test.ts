@@ -31,10 +31,10 @@ function order(businessType: string, tpType: string, cargoType: string, offer?: 
   return transportOrder(goods, choice)
 }
 
-const ship = { vessel: '海安之星', voyage: '261E', shipDate: '2026-05-01', shipLength: 98 }
+const ship = { vessel: '潮平之星', voyage: '261E', shipDate: '2026-05-01', shipLength: 98 }
 
 it.each<[string, Parameters<typeof order>, object]>([
-  ['sea', ['W', 'CY', 'C', ship], { waterage: { vessel: '海安之星', voyage: '261E', shipDate: '2026-05-01' } }],
+  ['sea', ['W', 'CY', 'C', ship], { waterage: { vessel: '潮平之星', voyage: '261E', shipDate: '2026-05-01' } }],
   ['any other ship', ['W', 'CY', 'C', { vessel: '其他' }], { waterage: { vessel: '其他' } }],
   ['river, loose', ['R', 'CY', 'S', { vessel: '信风七号', dwt: 6500 }], { waterage: { vessel: '信风七号' } }],
   ['rail', ['T', 'CY', 'C', { scheduleDate: '2026-05-02' }], { railway: { scheduleDate: '2026-05-02' } }],

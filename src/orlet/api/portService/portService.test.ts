@@ -33,9 +33,9 @@ it('leaves refusals as they come', async () => {
 })
 
 it('gives the bare list of partners back as a success', async () => {
-  answerWith([{ partnerAccountName: '津港顺达车队' }])
+  answerWith([{ partnerAccountName: '澜汐顺达车队' }])
   const reply = await portService.getPartnerFleet()
-  expect(isOk(reply) && reply.data[0]?.partnerAccountName).toBe('津港顺达车队')
+  expect(isOk(reply) && reply.data[0]?.partnerAccountName).toBe('澜汐顺达车队')
 })
 
 it.each([

@@ -17,7 +17,7 @@ const entered: Partial<VehicleValues> = {
   vehicleAttribute: '2',
   driverCertNo: '1201',
   drivingPermitDeadline: '2031-05-01',
-  insurer: '长河保险',
+  insurer: '星河口保险',
   insureNo: 'JQ1',
   insureAmount: '20',
   insureEnd: '2031-05-01',
