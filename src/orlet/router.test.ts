@@ -166,13 +166,14 @@ it('goes back by one or several screens, and home from the last', () => {
 })
 
 it('brings home what was picked, or nothing', async () => {
-  const picked = pick('/pages/query/search')
-  answerPick({ id: 1 })
-  expect(await picked).toEqual({ id: 1 })
-  const cancelled = pick('/pages/query/search')
+  const agreement = '/pages/public/contract-text'
+  const picked = pick(agreement)
+  answerPick<typeof agreement>(true)
+  expect(await picked).toBe(true)
+  const cancelled = pick(agreement)
   back()
   expect(await cancelled).toBeUndefined()
-  expect(await pick('/pages/order/price_detail')).toBeUndefined()
+  expect(await pick('/pages/order/price_detail' as typeof agreement)).toBeUndefined()
 })
 
 it('follows the browser back', async () => {

@@ -133,26 +133,30 @@ export function openLogin(returnPath?: string) {
     navigateTo(signInPage, returnPath ? { redirectUrl: returnPath } : {})
 }
 
+/** By path; filled in `src/picks.d.ts`. */
+export interface PickAnswers {}
+export type PickingScreen = keyof PickAnswers
+
 /**
  * Opens a picking screen and waits for what is chosen there (`answerPick`).
  * Resolves with nothing when the user turns back, or when a gate is closed.
  */
-export async function pick<T>(target: Target, params?: Params, way?: Way): Promise<T | undefined> {
+export async function pick<Path extends PickingScreen>(path: Path, params?: Params, way?: Way): Promise<PickAnswers[Path] | undefined> {
   const user = useUserStore()
   // A gate that has to ask who the user is would open the screen when nobody waits for it any more.
   if (user.isLogin && !user.userInfo.userId)
     await user.identify()
   const before = topPage.value
-  go(target, params, way)
+  go(path, params, way)
   const picker = topPage.value
-  if (!picker || picker === before || resolve(target, {}).path !== picker.path)
+  if (!picker || picker === before || picker.path !== path)
     return
   awaitAnswer()
-  return new Promise(done => picker.whenClosed.add(() => done(picker.answer as T | undefined)))
+  return new Promise(done => picker.whenClosed.add(() => done(picker.answer as PickAnswers[Path] | undefined)))
 }
 
-/** On a picking screen: hands the choice to the screen that asked and returns to it. */
-export function answerPick(choice: unknown) {
+/** On a picking screen, which it names: hands the choice to the screen that asked and returns to it. */
+export function answerPick<Path extends PickingScreen = never>(choice: PickAnswers[Path]) {
   if (topPage.value)
     topPage.value.answer = choice
   back()

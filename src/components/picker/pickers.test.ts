@@ -1,3 +1,4 @@
+import type { PickingScreen } from '@/orlet/router'
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest'
 import { homePage } from '@/orlet/config/pages'
 import { reLaunch } from '@/orlet/platform/pageStack'
@@ -8,8 +9,8 @@ import { users } from '../../../sandbox/data/users'
 import { planFailure } from '../../../sandbox/failures'
 import { find, screen, see, startApp, tap, type } from '../../../sandbox/testScreen'
 
-const port = (name: string) => `/pages/portService/components/${name}`
-const ship = (name: string) => `/pages/index/app/driver/components/${name}`
+const port = <Name extends string>(name: Name) => `/pages/portService/components/${name}` as const
+const ship = <Name extends string>(name: Name) => `/pages/index/app/driver/components/${name}` as const
 
 const rowNames = () => [...screen().querySelectorAll('.picker__row')].map(row => row.textContent?.trim().replace(/\s+/g, ' '))
 const rowsShow = (...names: string[]) => vi.waitFor(() => expect(rowNames()).toEqual(names), 5000)
@@ -20,7 +21,7 @@ beforeEach(async () => {
   await useUserStore().signIn(issueToken(users.find(user => user.username === 'fleet')!))
 })
 
-it.each<[path: string, query: Record<string, string>, row: string, answer: unknown]>([
+it.each<[path: PickingScreen, query: Record<string, string>, row: string, answer: unknown]>([
   [port('vehicle'), { type: 'special' }, '津C·51807范师傅', expect.objectContaining({ id: '7401', vehicle: '津C51807', contactPhone: '13900001004' })],
   [port('vehicle'), { type: 'routine' }, '津B·2H590事务性车辆', expect.objectContaining({ id: '7601' })],
   [port('confirmCompany'), { type: 'special' }, '粮油码头有限公司', { label: '粮油码头有限公司', value: '5103' }],
@@ -72,7 +73,7 @@ it('offers what was chosen in the past', async () => {
 
 it('takes several, those of before included', async () => {
   const before = [{ id: '8102', driver: '刘师傅', tel: '13900001001' }, { id: '1', driver: '离职司机', tel: '' }]
-  const picked = pick<typeof before>(port('driver'), {}, { record: before })
+  const picked = pick(port('driver'), {}, { record: before })
   await see('马师傅')
   tap('刘师傅-13900001001')
   tap('马师傅-13900001003')

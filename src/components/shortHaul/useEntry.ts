@@ -64,7 +64,7 @@ export function useEntry(finds: boolean) {
   }
 
   async function chooseOrder() {
-    const order = await pick<WaybillOrder>('/pages/shortHaul/components/selectOrders')
+    const order = await pick('/pages/shortHaul/components/selectOrders')
     if (!order)
       return
     Object.assign(entry, { order, cargo: undefined })
@@ -75,11 +75,11 @@ export function useEntry(finds: boolean) {
   async function chooseCargo() {
     if (cargos.failure)
       await findCargo()
-    return pick<CargoLine>('/pages/shortHaul/components/selectCargo', {}, { record: cargos.value ?? [] })
+    return pick('/pages/shortHaul/components/selectCargo', {}, { record: cargos.value ?? [] })
   }
 
   async function chooseTruck() {
-    const truck = await pick<DriverVehicle>('/pages/shortHaul/components/selectVehicle')
+    const truck = await pick('/pages/shortHaul/components/selectVehicle')
     if (!truck)
       return
     entry.truck = truck
@@ -90,7 +90,7 @@ export function useEntry(finds: boolean) {
 
   async function chooseBox(box: 1 | 2) {
     const list = transfers.value ?? []
-    const transfer = await pick<TransferWaybill>('/pages/shortHaul/components/selectCtnNo', {}, { record: list })
+    const transfer = await pick('/pages/shortHaul/components/selectCtnNo', {}, { record: list })
     if (!transfer)
       return
     const take = (place: 1 | 2, one: TransferWaybill) => {

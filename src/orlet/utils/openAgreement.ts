@@ -14,5 +14,5 @@ export function openAgreement(agreement: Name) {
 
 /** Opens it to be answered; nothing when the user turns back without. */
 export function askAgreement(agreement: Name, forLoc: string) {
-  return pick<boolean>(...viewerOf(agreement, { needAgree: true, forLoc }))
+  return pick(...viewerOf(agreement, { needAgree: true, forLoc }))
 }

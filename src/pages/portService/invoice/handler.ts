@@ -15,7 +15,7 @@ export function handlerField(values: Handler, missing: string): FormField<Handle
     placeholder: missing,
     text: id => id ? values.invoiceApplyAccountName : '',
     async choose() {
-      const partner = await pick<{ partnerAccountId: string, partnerAccountName: string }>('/pages/portService/components/recipient')
+      const partner = await pick('/pages/portService/components/recipient')
       if (partner)
         Object.assign(values, { invoiceApplyAccountId: partner.partnerAccountId, invoiceApplyAccountName: partner.partnerAccountName })
     },

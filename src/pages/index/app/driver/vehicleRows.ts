@@ -29,9 +29,9 @@ function photo(key: Key, label: string, sample: string, more: object = {}): Row 
 }
 
 /** A choice on a screen of its own, one for all port services. */
-function chosenOn(screen: string, take: (choice: DictItem) => Partial<VehicleValues>) {
+function chosenOn(screen: 'vehicleCategory' | 'vehicleAttribute' | 'vehicleType' | 'vehicleLength' | 'insurer' | 'cooperation', take: (choice: DictItem) => Partial<VehicleValues>) {
   return async (_: unknown, values: VehicleValues) => {
-    const choice = await pick<DictItem>(`/pages/portService/components/${screen}`)
+    const choice = await pick(`/pages/portService/components/${screen}`)
     if (choice)
       Object.assign(values, take(choice))
   }
