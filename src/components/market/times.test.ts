@@ -1,4 +1,6 @@
 import { expect, it, vi } from 'vitest'
+import { failedCheck } from '@/orlet/config/formRules'
+import { timeRows } from './sourceRows'
 import { settleTimes } from './times'
 
 const start = 'loadingTimeStart'
@@ -25,4 +27,14 @@ it('closes a source no earlier than the next whole hours', () => {
   const times = { loadingTimeStart: '', loadingTimeEnd: '', deadline: '2027-03-05 23:00:00' }
   expect(settleTimes(times, 'deadline')).toEqual({ ...times, deadline: '2027-03-06 00:00:00', note: '截止时间必须大于当前时间一小时' })
   vi.useRealTimers()
+})
+
+it('refuses times of yesterday\'s draft, but not the begun loading of a source that is changed', () => {
+  const over = '2020-01-01 08:00:00'
+  const problems = (before: string) => {
+    const rows = timeRows({ loadingTimeStart: before, loadingTimeEnd: before, deadline: before })
+    return rows.map(({ rule }) => failedCheck(rule, over))
+  }
+  expect(problems('')).toEqual(['装货开始时间已过，请重新选择', '装货结束时间已过，请重新选择', '截止时间已过，请重新选择'])
+  expect(problems(over)).toEqual([undefined, undefined, '截止时间已过，请重新选择'])
 })
