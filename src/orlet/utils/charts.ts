@@ -8,4 +8,4 @@ use([BarChart, LineChart, PieChart, ScatterChart, DataZoomSliderComponent, GridC
 
 export type ChartOption = EChartsCoreOption
 
-export const createChart = (place: HTMLElement) => init(place)
+export const createChart = (place: HTMLElement, renderer: 'svg' | 'canvas' = 'svg') => init(place, undefined, { renderer })

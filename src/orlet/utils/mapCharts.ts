@@ -2,10 +2,11 @@ import type { ApiReply } from '../api/request'
 import { EffectScatterChart, LinesChart } from 'echarts/charts'
 import { GeoComponent } from 'echarts/components'
 import { getMap, registerMap, use } from 'echarts/core'
+import { CanvasRenderer } from 'echarts/renderers'
 import { isOk } from '../api/request'
 import { loadMapFile } from './mapFiles'
 
-use([GeoComponent, EffectScatterChart, LinesChart])
+use([GeoComponent, EffectScatterChart, LinesChart, CanvasRenderer])
 
 type Ring = [longitude: number, latitude: number][]
 interface Shape {

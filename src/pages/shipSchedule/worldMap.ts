@@ -70,6 +70,8 @@ function ripples(data: MapPin[], color: string, fontSize: number) {
   return {
     type: 'effectScatter',
     coordinateSystem: 'geo',
+    // The land below is not drawn anew with every ripple.
+    zlevel: 1,
     data,
     itemStyle: { color },
     rippleEffect: { period: 4, brushType: 'stroke', scale: 4 },
@@ -93,7 +95,7 @@ export function mapOption(routes: MapRoute[]): ChartOption {
     },
     series: [
       { type: 'lines', coordinateSystem: 'geo', silent: true, data: lines, lineStyle: { color: '#0073ec', type: 'dashed', width: 1, opacity: 0.6, curveness: 0.15 } },
-      { type: 'scatter', coordinateSystem: 'geo', data: home, symbol: 'image:///static/icons/svg/home-port.svg', symbolSize: 36 },
+      { type: 'scatter', coordinateSystem: 'geo', zlevel: 1, data: home, symbol: 'image:///static/icons/svg/home-port.svg', symbolSize: 36 },
       ripples(O, '#0073ec', 12),
       ripples(T, '#f59e0b', 14),
       ripples(other, '#36a44b', 14),
