@@ -61,20 +61,25 @@ function matches(own: unknown, wanted: string) {
   return /^-?\w{1,4}$/.test(text) ? wanted.split(',').includes(text) : text.includes(wanted)
 }
 
+/** The page of these rows that is asked for. */
+export function cut(c: Context, rows: Row[]) {
+  const { current = '1', size = '10', pageNo, page: other } = c.req.query()
+  const number = Number(other ?? pageNo ?? current)
+  const start = (number - 1) * Number(size)
+  return ok({ records: rows.slice(start, start + Number(size)), total: rows.length, current: number, size: Number(size) })
+}
+
 /**
  * A page of rows, narrowed by every query key that the rows carry, and by `startTime` and `endTime`
  * (days or moments) where `time` names the field that these mean.
  */
 export function page(c: Context, rows: Row[], time = 'createTime') {
-  const { current = '1', size = '10', pageNo, page: other, startTime = '', endTime, ...filters } = c.req.query()
-  const number = Number(other ?? pageNo ?? current)
+  const { startTime = '', endTime, ...filters } = c.req.query()
   // Many lists name a last day by its first moment.
   const end = endTime?.replace(' 00:00:00', '')
-  const found = rows.filter(row =>
+  return cut(c, rows.filter(row =>
     (!(time in row) || (row[time] >= startTime && (!end || row[time].slice(0, end.length) <= end)))
-    && Object.entries(filters).every(([key, value]) => !value || !(key in row) || matches(row[key], value)))
-  const start = (number - 1) * Number(size)
-  return ok({ records: found.slice(start, start + Number(size)), total: found.length, current: number, size: Number(size) })
+    && Object.entries(filters).every(([key, value]) => !value || !(key in row) || matches(row[key], value))))
 }
 
 /**

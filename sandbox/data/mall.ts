@@ -2,21 +2,35 @@ import { dayFromNow } from '../core'
 
 const picture = (name: string) => `/admin/picture/${encodeURIComponent(name)}`
 
-function shop(id: string, shopName: string, score: number, orderNumber: number, belongAccount: string) {
-  return { id, shopName, createAccountName: shopName, score, orderNumber, belongAccount, logoUrl: picture(`logo-${shopName.replace(/^澜汐|^望澜/, '')[0]}`) }
+interface Standing { qualifications: string[], tags?: string[], deposit?: number, days: number }
+
+function shop(id: string, shopName: string, score: number, orderNumber: number, belongAccount: string, { qualifications, tags = [], deposit, days }: Standing) {
+  return {
+    id,
+    shopName,
+    createAccountName: shopName,
+    score,
+    orderNumber,
+    belongAccount,
+    logoUrl: picture(`logo-${shopName.replace(/^澜汐|^望澜/, '')[0]}`),
+    deposit,
+    qualifications,
+    openedOn: dayFromNow(-days),
+    shopTagEntities: tags.map((tagName, at) => ({ id: `${id}${at}`, tagName })),
+  }
 }
 
 export const shops = [
-  shop('3001', '澜汐顺达车队', 4.8, 3268, '2002'),
-  shop('3002', '望澜航运有限公司', 4.6, 1894, '2004'),
-  shop('3003', '青螺进出口贸易', 4.5, 742, '2003'),
-  shop('3004', '北港集装箱码头', 4.9, 5120, '2005'),
-  shop('3005', '通达报关行', 0, 386, '2105'),
-  shop('3006', '河口冷链物流', 4.2, 57, '2106'),
+  shop('3001', '澜汐顺达车队', 4.8, 3268, '2002', { qualifications: ['FLEET'], tags: ['准时达', '电子回单'], deposit: 50000, days: 1460 }),
+  shop('3002', '望澜航运有限公司', 4.6, 1894, '2004', { qualifications: ['SHIP_COMPANY', 'SHIP_AGENCY'], tags: ['每周三班'], deposit: 100000, days: 980 }),
+  shop('3003', '青螺进出口贸易', 4.5, 742, '2003', { qualifications: ['FREIGHT_FORWARDER'], days: 400 }),
+  shop('3004', '北港集装箱码头', 4.9, 5120, '2005', { qualifications: ['QUAY', 'STATION'], tags: ['自有堆场', '全天作业'], deposit: 200000, days: 2100 }),
+  shop('3005', '通达报关行', 0, 386, '2105', { qualifications: ['TRUCKER'], tags: ['无纸化报关'], days: 120 }),
+  shop('3006', '河口冷链物流', 4.2, 57, '2106', { qualifications: [], days: 30 }),
 ]
 
-const modes: Record<string, string> = { L: '公路运输', T: '铁路运输', W: '海运运输', R: '内河运输', A: '航空运输', M: '多式联运' }
-const services: Record<string, string> = { Z: '绑扎', X: '洗箱', G: '装卸', C: '仓储', B: '报关', S: '铅封', P: '包装', I: '保险' }
+export const modes: Record<string, string> = { L: '公路运输', T: '铁路运输', W: '海运运输', R: '内河运输', A: '航空运输', M: '多式联运' }
+export const services: Record<string, string> = { Z: '绑扎', X: '洗箱', G: '装卸', C: '仓储', B: '报关', S: '铅封', P: '包装', I: '保险' }
 
 interface Offer {
   id: string
@@ -125,3 +139,6 @@ export function detailOf(one: Goods) {
 
 /** Goods that users keep, by user and newest first. */
 export const favourites = new Map<string, string[]>([['1003', ['4002', '4004']]])
+
+/** Shops that users follow, newest first. */
+export const followed = new Map<string, string[]>([['1003', ['3004']]])

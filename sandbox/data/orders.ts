@@ -166,24 +166,6 @@ export const bills = [...orders, ...serviceOrders].filter(({ status }) => status
   logs: [],
 })))
 
-const dimensions = ['时效', '服务', '货物完好']
-
-/** Of every closed order the buyer's review, and of every other one the seller's; `partyType` 0 is the buyer. */
-export const reviews = [...orders, ...serviceOrders].filter(({ status }) => status === 5).flatMap((order, at) => [0, 1].slice(0, 1 + at % 2).map(partyType => ({
-  ...tradeOf(order),
-  id: `${20001 + at * 2 + partyType}`,
-  partyType,
-  createAccountId: partyType ? order.belongAccountId : order.createAccountId,
-  createAccountName: partyType ? order.belongAccountName : order.createAccountName,
-  commentForAccount: partyType ? order.createAccountId : order.belongAccountId,
-  commentContent: partyType ? '单证齐全，付款及时' : '准时送达，箱况良好',
-  averageScore: [1, 0, -1][at % 3]!,
-  createTime: dayFromNow(-at * 8, '10:11:12'),
-  isShowName: 1,
-  ratingList: dimensions.map((dimensionName, id) => ({ id: String(id), dimensionName, ratingScore: 5 - id / 2 })),
-  list: at % 2 && !partyType ? [{ id: '1', commentContent: '后续合作愉快', createTime: dayFromNow(-1, '09:00:00') }] : [],
-})))
-
 /** What lists of reviews tell of a trade. */
 export function tradeOf(order: TransportOrder | ServiceOrder) {
   const { orderId, category, shopId, skuId, skuName, businessType, createTime, skuImageUrl } = order
@@ -198,6 +180,10 @@ export function tradeOf(order: TransportOrder | ServiceOrder) {
     skuName,
     businessType,
     cargoList: 'cargoType' in order ? [{ cargoType: order.cargoType, ctnType: order.orderTransportCargoVO.ctnType }] : [],
-    detail: JSON.stringify({ createTime: `${createTime}.0`, sku_image_url: skuImageUrl, areaName: 'areaName' in order ? order.areaName : '' }),
+    detail: JSON.stringify({
+      createTime: `${createTime}.0`,
+      sku_image_url: skuImageUrl,
+      ...'areaName' in order ? { areaName: order.areaName } : { cargoType: order.cargoType, ctnType: order.orderTransportCargoVO.ctnType, startAreaName: order.startAreaName, endAreaName: order.endAreaName },
+    }),
   }
 }

@@ -1,7 +1,7 @@
 import type { Hono } from 'hono'
 import { accountOf, dayFromNow, idOf, ok, page, refuse, userOf } from '../core'
 import { detailOf, favourites, goods, shops, transportLines } from '../data/mall'
-import { orders, reviews, serviceOrders } from '../data/orders'
+import { orders, serviceOrders } from '../data/orders'
 
 const find = (id?: string) => goods.find(one => one.id === id)
 const added: Record<string, number> = { NEAR_WEEK: 7, NEAR_MONTH: 30, NEAR_YEAR: 365 }
@@ -73,7 +73,6 @@ export default (app: Hono) => {
     favourites.set(userId, (favourites.get(userId) ?? []).filter(id => id !== c.req.param('id')))
     return c.json(ok())
   })
-  app.get('/comment/tradeComment/skuId/getReviews', c => c.json(page(c, reviews.filter(({ partyType }) => !partyType))))
 
   app.get('/app/scoreShop/:id', c => c.json(c.req.param('id') === '1' ? { error: 0, msg: '', data: scoreGoods } : { error: 1, msg: '商品不存在', data: null }))
   app.post('/app/scoreShop/order', async (c) => {

@@ -1,8 +1,8 @@
-import type { Context, Hono } from 'hono'
+import type { Hono } from 'hono'
 import type { ServiceOrder, TransportOrder } from '../data/orders'
 import { accountOf, dayFromNow, ok, page, refuse } from '../core'
 import { marketOrders } from '../data/market'
-import { attachments, bills, contracts, orders, partNumber, quoteNames, relations, reviews, routeOf, serviceOrders, stateNames, subOrders, tradeOf } from '../data/orders'
+import { attachments, bills, contracts, orders, partNumber, quoteNames, relations, routeOf, serviceOrders, stateNames, subOrders } from '../data/orders'
 import { waybills } from '../data/waybills'
 import { workOrders } from '../data/workOrders'
 import { records } from '../records'
@@ -113,24 +113,5 @@ export default (app: Hono) => {
   app.post('/contract/contractMain/getContractList', async (c) => {
     const { partaAccountId, partbAccountId } = await c.req.json()
     return c.json(ok(contracts.filter(one => one.partaAccountId === partaAccountId && one.partbAccountId === partbAccountId)))
-  })
-
-  const ofTrade = (c: Context) => reviews.filter(({ tradeId, partyType }) => tradeId === c.req.query('tradeId') && String(partyType) === c.req.query('partyType'))
-  app.get('/comment/tradeComment/getMyReview', c => c.json(ok(ofTrade(c))))
-  app.get('/comment/tradeComment/getReviews', c => c.json(ok(ofTrade(c))))
-  app.get('/comment/tradeComment/getMyAllReview', c => c.json(page(c, reviews.filter(review => review.createAccountId === accountOf(c)?.accountId))))
-  app.get('/comment/tradeComment/getForMyAllReview', c => c.json(page(c, reviews.filter(review => review.commentForAccount === accountOf(c)?.accountId))))
-  app.get('/comment/tradeComment/MyReviewListVO', (c) => {
-    const side = c.req.query('partyType') === '1' ? 'belongAccountId' : 'createAccountId'
-    const isReviewed = ({ orderId }: Order) => reviews.some(({ tradeId, partyType }) => tradeId === orderId && String(partyType) === c.req.query('partyType'))
-    return c.json(page(c, all().filter(order => order.status === 5 && order[side] === accountOf(c)?.accountId && !isReviewed(order)).map(tradeOf)))
-  })
-  app.put('/comment/tradeComment/delete', async (c) => {
-    const { commentId } = await c.req.json()
-    const at = reviews.findIndex(({ id, createAccountId }) => commentId.includes(id) && createAccountId === accountOf(c)?.accountId)
-    if (at < 0)
-      return c.json(refuse('评价不存在'))
-    reviews.splice(at, 1)
-    return c.json(ok())
   })
 }
