@@ -1,4 +1,4 @@
-import type { Goods, GoodsDetail } from '@/orlet/api/goods'
+import type { Goods, GoodsDetail, KeptGoods } from '@/orlet/api/goods'
 import { gatewayPicture } from '@/orlet/api/storedFile'
 import { toDate } from '@/orlet/helper/date'
 import { fenToYuan, roundDownToNearestTen, unitConversion, verifyNumberComma } from '@/orlet/helper/money'
@@ -14,6 +14,18 @@ type Price = Pick<Goods, 'showPrice' | 'showPriceCurrencyCode'>
 export function goodsPrice({ showPrice, showPriceCurrencyCode }: Price) {
   const price = Number(showPrice) > 0 ? `${verifyNumberComma(fenToYuan(showPrice))}起` : '面议'
   return `${unitConversion(showPriceCurrencyCode)} ${price}`.trim()
+}
+
+/** A goods as `SGoodsItem` shows it among those that the user has kept. */
+export function goodsLine(goods: Partial<Goods>) {
+  const { skuName: title, skuAttachmentList, skuTagList, showPrice, showPriceCurrencyCode: currency } = goods
+  return {
+    title,
+    img: skuAttachmentList?.[0]?.attachmentUrl,
+    unit: currency ? `约${unitConversion(currency)}` : ' ',
+    price: Number(showPrice) > 0 ? verifyNumberComma(fenToYuan(showPrice)) : '面议',
+    skuTagList: skuTagList?.slice(0, 3).map(({ id, tagName }) => ({ id, tagName })),
+  }
 }
 
 /** Sales are told in tens. */
@@ -56,4 +68,9 @@ export function openGoods({ id, category, platformBuilt }: Pick<Goods, 'id' | 'c
     return void toast('该商品请去网页端下单 ')
   if (path)
     go(path, { id })
+}
+
+/** A goods that the user kept or looked at. Records that name no kind are of transports. */
+export function openKept({ skuId, skuDetail }: KeptGoods) {
+  openGoods({ category: 1, ...skuDetail, id: skuId })
 }

@@ -1,5 +1,5 @@
-import type { Id, Page } from './endpoint'
-import { anyPage } from './answers'
+import type { Id, Page, Paged } from './endpoint'
+import type { Goods } from './goods'
 import { answer, body, DELETE, GET, POST, query } from './endpoint'
 
 export interface ShopTag {
@@ -24,15 +24,16 @@ export interface Shop {
   logoUrl: string
   belongAccount: Id
   createAccountName: string
-  deposit: unknown
+  /** Yuan. */
+  deposit?: Id
 }
 
-/** One of a shop's transport lines; they serve as its goods categories. */
+/** Goods of a kind, or of one business type within it; without either, all of the shop's. */
 export interface ShopCategory {
   id: Id
   desc: string
-  category: string | number
-  businessType: string
+  category?: Id
+  businessType?: string
 }
 
 export interface PublicNotice {
@@ -74,10 +75,17 @@ export interface Merchant {
   qualifyList: string[]
 }
 
-interface ShopQuery {
-  current?: number
-  size?: number
+type ShopQuery = Paged<{ shopName?: string }>
+
+export interface ShopFilter {
   shopName?: string
+  qualification?: string
+  /** 1 from 4.8, 2 from 4.5, 3 from 4.0, 4 below. */
+  score?: Id
+  /** The order of the list is asked for with one of these: 0 descending, 1 ascending. */
+  orderNumber?: Id
+  scoreOrder?: Id
+  shopOpenTime?: Id
 }
 
 export default {
@@ -89,9 +97,9 @@ export default {
   favShop: POST('/shop/shopCollection', body<{ shopInfoId: Id }>()),
   cancelFavShop: DELETE('/shop/shopCollection/deleteByShopId', body<Id[]>()),
   getShopMenu: GET('/sku/skuTransportLine/getShopTransportList/{shopId}', answer<ShopCategory[]>()),
-  getShopGoods: GET('/sku/skuMain/shop/page', query(), anyPage),
+  getShopGoods: GET('/sku/skuMain/shop/page', query<Paged<{ shopId: Id, category?: Id, businessType?: string }>>(), answer<Page<Goods>>()),
   getFavShop: GET('/shop/shopCollection/getShopByUserId', query<ShopQuery>(), answer<Page<ShopRow>>()),
-  getAllShopList: GET('/search/shopInfo/getShopInfo', query<ShopQuery>(), answer<Page<ShopRow>>()),
+  getAllShopList: GET('/search/shopInfo/getShopInfo', query<Paged<ShopFilter>>(), answer<Page<ShopRow>>()),
 
   getAllInfo: GET('/event/messageEvent/AllInfo'),
   getPublicList: GET('/event/messagePublic/pageUser', query(), answer<Page<PublicNotice>>()),
