@@ -1,5 +1,5 @@
 import type { MainNode } from '../api/goods'
-import { hideLoading, showLoading, toast } from '../platform/dialogs'
+import { toast } from '../platform/dialogs'
 import { loadCountries } from '../utils/areaTrees'
 import { openPopup } from './choose'
 
@@ -17,9 +17,7 @@ const nodePickers = {
 }
 
 async function countries() {
-  void showLoading()
   const countryData = await loadCountries()
-  await hideLoading()
   if (countryData.length)
     return countryData
   void toast('网络连接失败，请稍后重试')

@@ -1,6 +1,7 @@
 import type { Country } from '../api/address'
 import { areaList } from '../api/address'
 import { isOk } from '../api/request'
+import { hideLoading, showLoading } from '../platform/dialogs'
 import { screenPainted } from '../platform/screen'
 import { storage } from '../platform/storage'
 
@@ -20,6 +21,11 @@ export async function fillAreaTrees() {
 
 /** All countries with their areas; none when they could not be fetched. */
 export async function loadCountries() {
+  const kept = storage.get<Country[]>('countryData')
+  if (kept?.length)
+    return kept
+  void showLoading()
   await fillAreaTrees()
+  await hideLoading()
   return storage.get<Country[]>('countryData') ?? []
 }
