@@ -50,8 +50,8 @@ interface Field<Values, Key, Value> {
   begin?: string
   /** Behind the value. */
   unit?: string
-  /** Under the field. */
-  hint?: string
+  /** Under the field; what follows from the value is a function of it. */
+  hint?: string | ((value: Value) => string)
   /** Of a photo: a picture of what is wanted, and the storage area it goes to. */
   sample?: string
   ossNo?: string

@@ -107,5 +107,6 @@ export const settings = {
     vehicle: env.VITE_OSS_VEHICLE ?? '',
     ship: env.VITE_OSS_SHIP ?? '',
     orderAttachment: env.VITE_OSS_ORDER_ATTACHMENT ?? '',
+    helpAndApprovals: env.VITE_OSS_HELP_AND_APPROVALS ?? '',
   },
 } as const

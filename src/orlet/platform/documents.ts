@@ -68,9 +68,10 @@ function saveInBrowser(file: Blob, name: string) {
 }
 
 const documentTexts = { arrived: '', missing: '文件下载失败，请稍后重试', unreadable: '该文件无法预览' }
+export type DocumentTexts = Partial<typeof documentTexts>
 
 /** Downloads a file and opens it in what the phone has for its kind; a browser saves it. Tells the user when that fails. */
-export async function openDocument(address: string, name: string, texts: Partial<typeof documentTexts> = {}) {
+export async function openDocument(address: string, name: string, texts: DocumentTexts = {}) {
   const { arrived, missing, unreadable } = { ...documentTexts, ...texts }
   // The name comes from outside: it must not lead out of the folder.
   const safeName = name.replace(/[\\/:*?"<>|%#]/g, '_').replace(/^\.+/, '')

@@ -86,9 +86,9 @@ export function chooseMoment(title: string, limits: Limits & { halfHours?: boole
   return openPopup(() => import('./MomentPopup.vue'), { title, ...limits })
 }
 
-/** "HH:mm:00". */
-export function chooseTime(title: string, value?: string): Promise<string | undefined> {
-  return openPopup(() => import('./TimePopup.vue'), { title, value })
+/** "HH:mm:00", or with the seconds that were chosen. */
+export function chooseTime(title: string, value?: string, { seconds = false } = {}): Promise<string | undefined> {
+  return openPopup(() => import('./TimePopup.vue'), { title, value, seconds })
 }
 
 /** The chosen area with those above it, province first: down to the last level, unless any will do. */

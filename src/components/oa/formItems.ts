@@ -1,0 +1,71 @@
+import type { Department, Employee, FormItem, FormItemType, FormOption } from '@/orlet/api/oa'
+import type { FormField } from '@/orlet/components/form'
+import { required } from '@/orlet/config/formRules'
+import { settings } from '@/orlet/config/settings'
+import { inCapitals } from '@/orlet/helper/capitals'
+import { pick } from '@/orlet/router'
+import { chooseArea, chooseOption, chooseTime } from '@/orlet/ui/choose'
+
+export const nameOf = (one: Department | Employee) => 'realname' in one ? one.realname : one.name
+const namesOf = (chosen: (Department | Employee)[] = []) => chosen.map(nameOf).join('、')
+
+/** These only tell something: whatever their definition says, nobody can fill them in. */
+const stillTypes: FormItemType[] = ['Sequence', 'Description', 'Layout']
+
+type Widget = (item: FormItem) => Partial<FormField>
+
+/** What the user meets for each type of item. The start form draws the others itself. */
+const widgets: Partial<Record<FormItemType, Widget>> = {
+  Input: () => ({ kind: 'text' }),
+  Textarea: () => ({ kind: 'textarea' }),
+  Number: () => ({ kind: 'decimal' }),
+  Money: () => ({ kind: 'decimal', unit: '元', hint: inCapitals }),
+  Date: () => ({ kind: 'day' }),
+  Time: ({ name }) => ({ kind: 'pick', choose: time => chooseTime(name, time, { seconds: true }) }),
+  DateTime: () => ({ kind: 'moment' }),
+  SingleSelect: ({ name, props: { options = [] } }) => ({
+    kind: 'pick',
+    text: (chosen?: FormOption[]) => chosen?.[0]?.value,
+    async choose(chosen?: FormOption[]) {
+      const taken = await chooseOption(name, options.map(({ key, value }) => ({ label: value, value: key })), chosen?.[0]?.key)
+      return taken && options.filter(({ key }) => key === taken.value)
+    },
+  }),
+  UploadImage: () => ({ kind: 'photo', ossNo: settings.storage.helpAndApprovals }),
+  SelectUser: () => ({ kind: 'pick', placeholder: '请选择', text: namesOf, choose: chosen => pick('/pages/oa/components/forms/oa-user-list', {}, { record: chosen }) }),
+  SelectDept: () => ({ kind: 'pick', placeholder: '请选择', text: namesOf, choose: chosen => pick('/pages/oa/components/forms/oa-dept-list', {}, { record: chosen }) }),
+  Area: () => ({ kind: 'pick', placeholder: '请选择省市区', choose: async () => (await chooseArea('选择省市区'))?.map(({ areaName }) => areaName).join('-') }),
+}
+
+/** The form's row for an item; its value is the one that the gateway takes. */
+export function fieldOf(item: FormItem): FormField {
+  const { id, name, type, placeholder } = item
+  const isAsked = Boolean(item.required) && !stillTypes.includes(type)
+  const widget = widgets[type]?.(item)
+  return {
+    key: id,
+    label: name,
+    kind: 'custom',
+    required: isAsked,
+    rule: isAsked ? [required(`请输入${name}`)] : undefined,
+    clearable: !isAsked && widget?.kind === 'pick',
+    ...widget,
+    ...placeholder && { placeholder },
+  }
+}
+
+/** Each item's value under its id; that of a group is a record for each of its lines. */
+export function paramMapOf(items: FormItem[]): Record<string, unknown> {
+  return Object.fromEntries(items.map(({ id, type, props }) =>
+    [id, type === 'Layout' ? ((props.value ?? []) as FormItem[][]).map(line => Object.fromEntries(line.map(item => [item.id, item.props.value]))) : props.value]))
+}
+
+/** A value in words, for types that are not shown as pictures or files. */
+export function textOf({ type, props: { value } }: FormItem): string {
+  if (Array.isArray(value)) {
+    return type === 'Layout'
+      ? (value as FormItem[][]).map(line => line.map(item => `${item.name}：${textOf(item)}`).join('，')).join('\n')
+      : value.map(one => one?.realname ?? one?.name ?? one?.value ?? JSON.stringify(one)).join('、')
+  }
+  return typeof value === 'object' && value ? JSON.stringify(value) : String(value ?? '')
+}
