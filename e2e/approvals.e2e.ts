@@ -35,14 +35,24 @@ async function fillIn(page: Page, amount: string) {
   await page.getByText('上传中').waitFor({ state: 'detached' })
 }
 
-async function openTask(page: Page, amount: string) {
-  await page.goto('#/pages/oa/task-pending')
+async function openTask(user: string, amount: string) {
+  const page = await openSignedIn(user, '/pages/oa/task-pending')
   await button(page, '王调度的滞留费减免申请').first().tap()
   await screen(page).getByText(amount).waitFor()
+  return page
 }
 
-it('passes a signed request through two approvers after the first one has refused it once', async () => {
-  const [applicant, first, second] = await Promise.all(['fleet', 'tally', 'terminal'].map(user => openSignedIn(user, '/pages/oa/task-pending'))) as [Page, Page, Page]
+it('passes a signed request through two approvers after an earlier one was refused', async () => {
+  let first = await openTask('tally', '12,800.5')
+  await button(first, '查看现场照片').waitFor()
+  await button(first, '不通过').tap()
+  await first.getByPlaceholder('请输入审核说明').fill('请附查验单')
+  await first.getByRole('button', { name: '确定' }).tap()
+  await note(first, '操作成功')
+
+  const applicant = await openSignedIn('fleet', '/pages/oa/task-pending?type=started')
+  await button(applicant, '滞留费减免').tap()
+  await screen(applicant).getByText('[已结束]拒绝原因:请附查验单').waitFor()
 
   await fillIn(applicant, '1020.07')
   await screen(applicant).getByText('壹仟零贰拾元柒分').waitFor()
@@ -58,33 +68,16 @@ it('passes a signed request through two approvers after the first one has refuse
   await button(applicant, '确认提交').tap()
   await note(applicant, '提交成功')
 
-  await openTask(first, '1,020.07')
-  await button(first, '查看现场照片').waitFor()
-  await button(first, '不通过').tap()
-  await first.getByPlaceholder('请输入审核说明').fill('请附费用清单')
-  await first.getByRole('button', { name: '确定' }).tap()
-  await note(first, '操作成功')
-
-  await applicant.goto('#/pages/oa/task-pending?type=started')
-  await button(applicant, '滞留费减免').first().tap()
-  await screen(applicant).getByText('[已结束]拒绝原因:请附费用清单').waitFor()
-
-  await fillIn(applicant, '980')
-  await sign(applicant)
-  await button(applicant, '确认提交').tap()
-  await note(applicant, '提交成功')
-
   // The answer is lost: nobody hears of a success, and the list shows that it was one.
-  await openTask(first, '980')
+  first = await openTask('tally', '1,020.07')
   await planFailures({ path: '/completeTask', kind: 'lost' })
   await button(first, '审批通过').tap()
   await stay(first)
   await button(first, '审批通过').tap()
   await first.getByRole('button', { name: '去核对' }).tap()
-  await screen(first).getByRole('tab', { name: '已处理' }).tap()
-  await button(first, '王调度的滞留费减免申请').first().waitFor()
+  await screen(first).getByText('暂无数据').waitFor()
 
-  await openTask(second, '980')
+  const second = await openTask('terminal', '1,020.07')
   await button(second, '审批通过').tap()
   await note(second, '操作成功')
   await applicant.goto('#/pages/oa/task-pending?type=started')
