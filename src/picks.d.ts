@@ -1,6 +1,7 @@
 import type { DispatchedCargo } from '@/components/shortHaul/dispatchCode'
 import type { ContactAddress } from '@/orlet/api/address'
 import type { Id } from '@/orlet/api/endpoint'
+import type { OrganisationEntry } from '@/orlet/api/oa'
 import type { AppointedBox, ClaimedEntrust, ContainerAppointment, InvoiceApplication, InvoiceTitle, OfferEntrust, Partner, PortDriver, TransferableAppointment } from '@/orlet/api/portService'
 import type { ScheduleFilter } from '@/orlet/api/route'
 import type { DriverVehicle, TransferWaybill, WaybillOrder } from '@/orlet/api/shortHaul'
@@ -25,6 +26,8 @@ declare module '@/orlet/router' {
     '/pages/market/components/transport_vehicle_specifications': Specifications
     '/pages/market/components/vehicle_specifications': Specifications
     '/pages/market/components/vehicle_type_list': AreaFilter | { id: Id, name: string }
+    '/pages/oa/components/forms/oa-dept-list': OrganisationEntry[]
+    '/pages/oa/components/forms/oa-user-list': OrganisationEntry[]
     '/pages/portService/bulk/add': ClaimedEntrust
     '/pages/portService/components/appointCarrier': Partner
     '/pages/portService/components/confirmCompany': Choice<string | number>

@@ -1,4 +1,4 @@
-import type { Department, Employee, FormItem, FormItemType, FormOption } from '@/orlet/api/oa'
+import type { FormItem, FormItemType, FormOption, OrganisationEntry } from '@/orlet/api/oa'
 import type { FormField } from '@/orlet/components/form'
 import { required } from '@/orlet/config/formRules'
 import { settings } from '@/orlet/config/settings'
@@ -6,8 +6,8 @@ import { inCapitals } from '@/orlet/helper/capitals'
 import { pick } from '@/orlet/router'
 import { chooseArea, chooseOption, chooseTime } from '@/orlet/ui/choose'
 
-export const nameOf = (one: Department | Employee) => 'realname' in one ? one.realname : one.name
-const namesOf = (chosen: (Department | Employee)[] = []) => chosen.map(nameOf).join('、')
+export const nameOf = (one: OrganisationEntry) => 'realname' in one ? one.realname : one.name
+const namesOf = (chosen: OrganisationEntry[] = []) => chosen.map(nameOf).join('、')
 
 /** These only tell something: whatever their definition says, nobody can fill them in. */
 const stillTypes: FormItemType[] = ['Sequence', 'Description', 'Layout']

@@ -69,6 +69,9 @@ export interface Employee {
   realname: string
 }
 
+/** What can be chosen in the organisation. */
+export type OrganisationEntry = Department | Employee
+
 export interface OrganisationLevel {
   /** From the top down to this level. */
   titleDepartments?: Department[]
