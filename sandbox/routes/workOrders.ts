@@ -11,6 +11,10 @@ export function leftOf({ id, cargoType, amount }: SampleWorkOrder) {
     .reduce((left, { ctnNum, totalWeight }) => left - Number(cargoType === 'C' ? ctnNum : totalWeight), amount)
 }
 
+function withParties(order: SampleWorkOrder) {
+  return { ...order, createAccountId: order.issuer, createAccountName: order.accountNameParta, belongAccountId: order.carrier }
+}
+
 export default (app: Hono) => {
   const path = '/order/workOrder'
   for (const [side, party] of [['A', 'issuer'], ['B', 'carrier']] as const)
@@ -18,8 +22,8 @@ export default (app: Hono) => {
 
   records(app, workOrders, { keys: ['id', 'workOrderId'] })
     .reads({
-      [`GET ${path}/getWorkOrderPartAById/:id`]: order => order,
-      [`GET ${path}/getWorkOrderByIdPartB/:id`]: order => order,
+      [`GET ${path}/getWorkOrderPartAById/:id`]: order => ({ ...withParties(order), belongAccountName: order.accountNamePartb }),
+      [`GET ${path}/getWorkOrderByIdPartB/:id`]: withParties,
       'GET /order/workOrderCargo/:id': order => order.cargo,
       'GET /order/workOrderPrice/getPayWorkOrderPrice': order => order.prices,
       'GET /order/waybillMain/getWaybillLeaveAmount/:id': leftOf,

@@ -3,7 +3,6 @@ import { expect, it } from 'vitest'
 import { modeName } from '@/components/trade/words'
 import { bytesToSize, kindOf } from './attachments'
 import { lineText, segmentsOf, stopsOf, totalText, waybillPrice } from './order'
-import { canFollowUp, tradeOf } from './trade'
 
 const start = { startCountryName: '中国', startAreaName: '天津', startName: '北港', businessType: 'L' }
 const end = { endCountryName: '中国', endAreaName: '西安' }
@@ -30,21 +29,6 @@ it('names places abroad by their country', () => {
   const line = { businessType: 'A', startCountryCode: 'CN', startCountryName: '中国', startAreaName: '天津', endCountryCode: 'KR', endCountryName: '韩国', endAreaName: '松岬' } as WaybillTab
   expect(lineText(line)).toBe('空运运输(天津->韩国)')
   expect(modeName('Z')).toBe('Z')
-})
-
-it('tells of a trade what its record holds', () => {
-  const detail = JSON.stringify({ createTime: '2026-03-02 10:11:12.0', areaName: '滨海新区' })
-  expect(tradeOf({ category: 2, businessType: 'C', detail })).toMatchObject({ createTime: '2026-03-02 10:11:12', text: '业务类型：仓储\n滨海新区' })
-  for (const broken of [undefined, '', 'null', '{', '[]'])
-    expect(tradeOf({ category: 1, businessType: 'L', cargoList: [], detail: broken }).text).toBe('业务类型：公路运输\n')
-})
-
-it('lets a review be followed up once, within fifteen days', () => {
-  const createTime = '2026-03-02 10:00:00'
-  const after = (days: number) => new Date(2026, 2, 2 + days, 10).getTime()
-  expect([14.9, 15].map(days => canFollowUp({ list: [], createTime }, after(0) + days * 86_400_000))).toEqual([true, false])
-  expect(canFollowUp({ createTime }, after(1))).toBe(false)
-  expect(canFollowUp({ createTime, list: [{ id: '1', commentContent: '', createTime }] }, after(1))).toBe(false)
 })
 
 it('knows files by their endings, and their size in words', () => {

@@ -49,6 +49,13 @@ export interface WorkOrder {
   workOrderWaterageList?: { vessel: string, voyage: string }[]
 }
 
+/** Its details name both parties. */
+export interface ReviewedWorkOrder extends WorkOrder {
+  createAccountId: string
+  createAccountName: string
+  belongAccountId: string
+}
+
 export interface WorkOrderCargo {
   ctnType: string
   ctnNum: number
@@ -97,8 +104,8 @@ export default {
 export const getWorkOrderA = GET('/order/workOrder/getWorkOrderPartA', query<Paged<WorkOrderFilter>>(), answer<Page<WorkOrder>>())
 export const getWorkOrder = getWorkOrderA
 export const getWorkOrderB = GET('/order/workOrder/getWorkOrderPartB', query<Paged<WorkOrderFilter>>(), answer<Page<WorkOrder>>())
-export const getWorkOrderPartAById = GET('/order/workOrder/getWorkOrderPartAById/{id}', answer<WorkOrder>())
-export const getWorkOrderByIdPartB = GET('/order/workOrder/getWorkOrderByIdPartB/{id}', answer<WorkOrder>())
+export const getWorkOrderPartAById = GET('/order/workOrder/getWorkOrderPartAById/{id}', answer<ReviewedWorkOrder>())
+export const getWorkOrderByIdPartB = GET('/order/workOrder/getWorkOrderByIdPartB/{id}', answer<ReviewedWorkOrder>())
 export const getWorkOrderCargo = GET('/order/workOrderCargo/{id}', answer<WorkOrderCargo>())
 export const getPayWorkOrderPrice = GET('/order/workOrderPrice/getPayWorkOrderPrice', query('workOrderId'), answer<WorkOrderPrice[]>())
 

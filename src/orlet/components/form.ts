@@ -9,13 +9,13 @@ type TextKind = 'text' | 'mobile' | 'digits' | 'decimal' | 'textarea' | 'passwor
 
 /**
  * What may stand in a field follows from its type: a number is never typed, only chosen. "several" holds codes
- * joined by ","; "photo" a stored path; "chips" can be taken back with a second tap unless one is required; "stepper" counts from 1; "pick" shows what `choose` brings;
+ * joined by ","; "photo" a stored path; "chips" can be taken back with a second tap unless one is required; "stepper" counts from 1; "stars" are one to five; "pick" shows what `choose` brings;
  * "custom" is drawn by the form's slot of the field's key.
  */
 type Kind<Value> = 'select' | 'radio' | 'pick' | 'custom'
   | (string extends Value ? TextKind | 'several' | 'day' | 'moment' | 'photo' : never)
   | 'chips'
-  | (number extends Value ? 'stepper' : never)
+  | (number extends Value ? 'stepper' | 'stars' : never)
   | (Days extends Value ? 'days' : never)
   | (boolean extends Value ? 'switch' : never)
 
@@ -48,6 +48,8 @@ interface Field<Values, Key, Value> {
   max?: string
   /** Where the wheels of a "moment" begin while there is none. */
   begin?: string
+  /** Of "stars": half ones can be given, too. */
+  halves?: boolean
   /** Behind the value. */
   unit?: string
   /** Under the field; what follows from the value is a function of it. */
