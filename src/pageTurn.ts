@@ -15,7 +15,7 @@ export function turnPages() {
   let tapped: Element | null = null
   let isTurning = false
   let goOn = () => {}
-  document.addEventListener('click', ({ target }) => tapped = (target as Element).closest('button, a, [role]'), true)
+  document.addEventListener('click', ({ target }) => tapped = (target as Element).closest('button, a, [role=button], [role=tab], [role=link]'), true)
 
   async function turn(draw: () => void, follow: () => void) {
     isTurning = true

@@ -1,22 +1,25 @@
-import type { Country } from '../api/address'
+import type { Area, Country } from '../api/address'
 import { areaList } from '../api/address'
 import { isOk } from '../api/request'
 import { hideLoading, showLoading } from '../platform/dialogs'
 import { screenPainted } from '../platform/screen'
-import { storage } from '../platform/storage'
+import { storage, textStorage } from '../platform/storage'
 
 /** Fetches the areas that all area pickers read, unless this phone has them. */
 export async function fillAreaTrees() {
-  if (storage.get<unknown[]>('cityData')?.length)
+  // Reading such a long list takes a while: a look at its text will do.
+  if ((textStorage.getItem('countryData')?.length ?? 0) > 2)
     return
   const reply = await areaList()
   if (!isOk(reply) || !reply.data)
     return
-  // Reading and writing such long lists takes a while: taps are answered between.
   await screenPainted()
   storage.set('countryData', reply.data)
-  await screenPainted()
-  storage.set('cityData', reply.data.find(({ countryCode }) => countryCode === 'CN')?.list ?? [])
+}
+
+/** Provinces with their cities and districts; none when they could not be fetched. */
+export async function loadAreas(): Promise<Area[]> {
+  return (await loadCountries()).find(({ countryCode }) => countryCode === 'CN')?.list ?? []
 }
 
 /** All countries with their areas; none when they could not be fetched. */
