@@ -164,9 +164,10 @@ function createStore(client: ImClient, { sendMsgBefore }: { sendMsgBefore: (mess
     },
     resend: deliver,
     async recall(message) {
+      // The service tells of it sooner than it answers.
+      const { type, body, ext } = message
       await ask('recall', message)
-      const { type, body } = message
-      Object.assign(message, { type: 'custom', attach: { type: 'reCallMsg', oldBody: body, canEdit: type === 'text' } })
+      Object.assign(message, { ext, type: 'custom', attach: { type: 'reCallMsg', oldBody: body, canEdit: type === 'text' } })
       setTimeout(() => message.attach!.canEdit = false, recallWindow)
     },
     async remove(message) {

@@ -7,6 +7,7 @@ import { messaging } from '@/orlet/messaging/messaging'
 import { callDuration } from './attachments'
 import { goodsCard, orderCard } from './cards'
 import { entriesOf, relativeMessageTime } from './entries'
+import { forwarder } from './forwarder'
 import { mentionsIn } from './mentions'
 import { mediaAddress, segmentsOf, withoutLast } from './messageText'
 import { repliedTo } from './replies'
@@ -98,4 +99,18 @@ it('asks once for all answered messages that are not here, and again after a fai
   await vi.runAllTimersAsync()
   expect(look()).toEqual([expect.objectContaining({ body: '旧的' }), 'gone'])
   expect(findMessages).toHaveBeenCalledTimes(2)
+})
+
+it('hands a message on once, however often it takes, and tells a lost comment from a lost message', async () => {
+  const left = message({ from: 'me', status: 'sendFailed' })
+  const send = vi.fn().mockRejectedValue({})
+  const resend = vi.fn(async () => {})
+  const im = { account: 'me', messagesOf: () => [left], send, resend } as unknown as ImStore
+  const forward = forwarder()
+  const original = message({ body: '提箱', ext: '{"yxAitMsg":{}}', attach: { canRecall: true } })
+  await expect(forward(im, 'p2p-a', original, '')).rejects.toEqual({})
+  expect(send).toHaveBeenCalledExactlyOnceWith('p2p-a', { type: 'text', body: '提箱', attach: {} })
+  expect(await forward(im, 'p2p-a', original, '看一下')).toBe(false)
+  expect(resend).toHaveBeenCalledExactlyOnceWith(left)
+  expect(send).toHaveBeenLastCalledWith('p2p-a', { type: 'text', body: '看一下' })
 })
