@@ -10,7 +10,8 @@ export default mergeConfig(application, defineConfig({
         test: {
           name: 'unit',
           // The first request of a file loads the whole sandbox.
-          testTimeout: 20_000,
+          testTimeout: 60_000,
+          hookTimeout: 60_000,
           environment: 'happy-dom',
           env: loadEnv('sandbox', '.'),
           include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts'],

@@ -1,6 +1,7 @@
 import { watch } from 'vue'
 import { session } from './api/request'
 import { userPage } from './config/pages'
+import { followUnread } from './messaging/badge'
 import { connectMessaging, messaging, NimInit, storedImCredentials } from './messaging/messaging'
 import { modal, preloadDialogs } from './platform/dialogs'
 import { drafts } from './platform/drafts'
@@ -11,7 +12,6 @@ import { followKeyboard, lockPortrait, screenPainted } from './platform/screen'
 import { storage } from './platform/storage'
 import { vendors } from './platform/vendors'
 import { openLogin } from './router'
-import { useAppStore } from './store/app'
 import { tokenTimer, useUserStore } from './store/user'
 import { fetchArticleToken } from './utils/articles'
 
@@ -24,9 +24,8 @@ async function startMessaging() {
   const kept = storedImCredentials()
   if (kept)
     return NimInit(kept)
-  if (!useUserStore().isLogin)
-    return useAppStore().setMessageBadge(0)
-  await connectMessaging()
+  if (useUserStore().isLogin)
+    await connectMessaging()
 }
 
 async function askForNotifications() {
@@ -76,6 +75,7 @@ async function startServices() {
     void drafts.restore()
   void fetchArticleToken()
   void lockPortrait()
+  followUnread()
   void startMessaging()
   if (storage.get('privacyAgreed'))
     startPushService()

@@ -1,10 +1,12 @@
 import type { ImCredentials, ImService } from '../platform/imService'
 import { createPinia, setActivePinia } from 'pinia'
 import { expect, it, vi } from 'vitest'
+import { nextTick } from 'vue'
 import userApi from '../api/user'
 import { vendors } from '../platform/vendors'
 import { useAppStore } from '../store/app'
-import { connectMessaging, messaging, NimInit, refreshImTabBadges, stopMessaging, storedImCredentials } from './messaging'
+import { followUnread } from './badge'
+import { connectMessaging, messaging, NimInit, stopMessaging, storedImCredentials } from './messaging'
 
 it('runs one client at a time, and leaves nothing of a user who has gone', async () => {
   setActivePinia(createPinia())
@@ -18,19 +20,20 @@ it('runs one client at a time, and leaves nothing of a user who has gone', async
     createStore: () => ({ unreadCount: 3, clearConversations: vi.fn(), destroy: vi.fn() }),
     trackUsage: vi.fn(),
   } as unknown as ImService
+  followUnread()
   const badge = () => useAppStore().tabbar.list[2]!.badge
 
   NimInit({ account: 'im1001', token: 'a' })
   NimInit({ account: 'im1002', token: 'b' })
   expect([...connected]).toEqual(['im1002'])
-  refreshImTabBadges()
+  await nextTick()
   expect(badge()).toBe(3)
 
   stopMessaging()
   expect([...connected]).toEqual([])
   expect(messaging.store).toBeUndefined()
   expect(storedImCredentials()).toBe('')
-  refreshImTabBadges()
+  await nextTick()
   expect(badge()).toBe(0)
 
   vi.spyOn(userApi, 'getNimInfo').mockResolvedValue({ code: 0, data: { accid: 'im1003', imToken: 'c' } })

@@ -1,12 +1,11 @@
 import type { ApiFailure } from '../api/request'
 import type { ImAttachment, ImClient, ImCredentials, ImStore, OutgoingMessage } from '../platform/imService'
-import { shallowReactive, watch } from 'vue'
+import { shallowReactive } from 'vue'
 import { isOk } from '../api/request'
 import userApi from '../api/user'
 import { settings } from '../config/settings'
 import { storage } from '../platform/storage'
 import { vendors } from '../platform/vendors'
-import { useAppStore } from '../store/app'
 
 /** The messaging client of the signed-in user and the store over it; replaced by each start. */
 export const messaging = shallowReactive<{ client?: ImClient, store?: ImStore }>({})
@@ -62,10 +61,7 @@ export function sendMsgBefore(message: OutgoingMessage, type: string): OutgoingM
   }
 }
 
-let stopBadge = () => {}
-
 function endClient() {
-  stopBadge()
   messaging.client?.disconnect()
   messaging.store?.clearConversations()
   messaging.store?.destroy()
@@ -97,7 +93,6 @@ export function NimInit(credentials: ImCredentials) {
     sendMsgBefore,
   })
   messaging.client.connect()
-  stopBadge = watch(() => messaging.store?.unreadCount, refreshImTabBadges)
 }
 
 /** Tells late credentials of one user from the next one's. */
@@ -125,14 +120,9 @@ export function stopMessaging() {
   storage.set(credentialsKey, '')
 }
 
-export function refreshImTabBadges() {
-  useAppStore().setMessageBadge(messaging.store?.unreadCount ?? 0)
-}
-
 /** For screens that show no conversation: what arrives from now on is unread. */
 export function leaveConversation() {
   void messaging.store?.selectSession('')
-  refreshImTabBadges()
 }
 
 /** Reports to the messaging service that one of its screens was set up. */

@@ -10,7 +10,6 @@ import { modal } from '../platform/dialogs'
 import { reLaunch, topPage } from '../platform/pageStack'
 import { storage } from '../platform/storage'
 import { vendors } from '../platform/vendors'
-import { useAppStore } from './app'
 import { useDictStore } from './dict'
 import { tokenTimer, useUserStore } from './user'
 import '../../../sandbox/gateway'
@@ -61,7 +60,6 @@ it('knows the user, the account and what it may do', async () => {
   expect(store).toMatchObject({ isLogin: false, isPersonalAuth: false, isEnterpriseAuth: false, qualifyList: [], accountInfo: {}, userInfo: { userId: '', deptId: '4' } })
   expect(storage.get('token')).toBeUndefined()
   expect(storage.get('refresh_token')).toBeUndefined()
-  expect(useAppStore().tabbar.list[2]!.badge).toBe(0)
   expect(push.deleteAlias).toHaveBeenCalledWith(1)
   expect(storage.get('jPushInfo')).toMatchObject({ alias: '' })
 })

@@ -13,7 +13,6 @@ import { navigateTo, reLaunch, topPage } from '../platform/pageStack'
 import { storage } from '../platform/storage'
 import { vendors } from '../platform/vendors'
 import { TokenTimer } from '../utils/tokenTimer'
-import { useAppStore } from './app'
 import { useDictStore } from './dict'
 
 function emptyUser(): UserRecord {
@@ -173,7 +172,6 @@ export const useUserStore = defineStore('user', {
     /** Nothing that reaches this phone belongs to the user any more. */
     endServices() {
       stopMessaging()
-      useAppStore().setMessageBadge(0)
       vendors.push?.deleteAlias(pushSequence)
       this.setJPushAlias('')
     },
