@@ -33,12 +33,12 @@ export function useQuotePopup() {
   }
 }
 
-export function useQuoteClosing(question: string, done: () => unknown) {
+export function useQuoteClosing(question: string, reload: () => unknown) {
   return useAction({
     ask: { title: '关闭报价', content: question },
     call: (id: Id) => closeBidding(id),
     success: '关闭成功',
-    done,
+    reload,
   })
 }
 

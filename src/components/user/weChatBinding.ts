@@ -11,7 +11,7 @@ export function useWeChatBinding() {
     call: (code: string) => bindingUser('WXAPP', code),
     success: '绑定成功',
     fallback: '绑定失败',
-    done: showProfile,
+    reload: showProfile,
   })
 
   async function bind() {
@@ -27,7 +27,7 @@ export function useWeChatBinding() {
     call: () => unbindingUser('wechat'),
     success: '解绑成功',
     fallback: '解绑失败',
-    done: showProfile,
+    reload: showProfile,
   })
 
   return { bind, unbind }

@@ -40,7 +40,8 @@ it.each([
 })
 
 it.each([
-  ['looks at the record again where it stays', {}, 'lost', 1, 0],
+  ['looks at the record again where it stays', { lookUp: undefined }, 'lost', 1, 0],
+  ['leads out of a popup over what it has changed', { reload: vi.fn() }, 'lost', 0, 1],
   ['leads to where the outcome shows where it would have left', { leave: vi.fn() }, 'lost', 0, 1],
   ['takes what harms nobody for a lost connection', { leave: vi.fn(), repeatable: true }, 'lost', 1, 0],
   ['knows that a refusal was none', { leave: vi.fn() }, 'refuse', 1, 0],

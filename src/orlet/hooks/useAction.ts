@@ -21,7 +21,10 @@ interface Options<Args extends unknown[], T> {
   reload?: () => unknown
   /** Where a success leads: back, or to another screen. Left out when the user has gone elsewhere meanwhile. */
   leave?: (data: T, ...args: Args) => unknown
-  /** Where the user sees whether it was done when the answer was lost; back, unless told otherwise. Nothing is sent again before that look. */
+  /**
+   * Where the user sees whether it was done when the answer was lost: back from a screen that a success leaves, unless
+   * told otherwise; a popup closes. What leads away with a `lookUp` is not sent again before that look.
+   */
   lookUp?: () => unknown
   /** Doing it twice does no harm: a lost answer is a lost connection. */
   repeatable?: boolean
@@ -69,11 +72,10 @@ export function useAction<T, Args extends unknown[] = []>(options: Options<Args,
 
   /** Nobody knows whether it was done: whoever simply tries again may do it twice. */
   async function lookAfter() {
-    if (!options.leave || options.reload || options.repeatable) {
-      void toast(options.repeatable ? lostText : unknownText)
-      return void options.reload?.()
-    }
-    isUnclear = Boolean(options.lookUp)
+    void options.reload?.()
+    if (options.repeatable || !(options.lookUp ?? (options.leave && !options.reload)))
+      return void toast(options.repeatable ? lostText : unknownText)
+    isUnclear = Boolean(options.lookUp && options.leave)
     const looks = await modal({ title: '提示', content: `${unknownText}，以免重复提交`, confirmText: '去核对', cancelText: '留在此页' })
     if (looks && isOnTop()) {
       isUnclear = false

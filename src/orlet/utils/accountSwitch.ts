@@ -62,6 +62,8 @@ export function useAccountSwitch(fallback: string) {
     failureAs: 'modal',
     fallback,
     done: (_, account) => enter(account),
+    // It may have been switched all the same: nothing may happen in another account's name.
+    reload: () => useUserStore().getInfo(),
   })
   return async (account: { accountName: string, accountId: string }) => {
     if (account.accountId === String(useUserStore().accountInfo.accountId))
