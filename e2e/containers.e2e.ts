@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, it } from 'vitest'
-import { openPhone, passGate, planFailures, screen, stay, usePhones } from './phone'
+import { lookAndReturn, openPhone, passGate, planFailures, screen, usePhones } from './phone'
 
 usePhones()
 
@@ -38,7 +38,7 @@ it('books a container truck, has it confirmed, guides it to its box and sees it 
 
   await planFailures({ path: '/appoint/container', kind: 'drop', times: 9 })
   await book.tap()
-  await stay(page)
+  await lookAndReturn(page)
   await planFailures()
   expect(await screen(page).getByPlaceholder('请输入委托号').inputValue()).toBe('WT269001')
   await book.tap()

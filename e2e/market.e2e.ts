@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { fileURLToPath } from 'node:url'
 import { expect, it } from 'vitest'
-import { openSignedIn, planFailures, screen, stay, usePhones } from './phone'
+import { lookAndReturn, openSignedIn, planFailures, screen, stay, usePhones } from './phone'
 
 usePhones()
 
@@ -33,12 +33,12 @@ async function pickLorry(page: Page) {
 }
 
 /** A refusal and a lost connection are told, and are no success. */
-async function survives(page: Page, path: string, button: string, leaves = true) {
+async function survives(page: Page, path: string, button: string, look = lookAndReturn) {
   for (const kind of ['refuse', 'drop'] as const) {
     // A browser tries again by itself when a connection breaks.
     await planFailures({ path, kind, msg: '请重试', times: 9 })
     await tap(page, button)
-    await (kind === 'refuse' ? told(page, '请重试') : leaves ? stay(page) : told(page, '网络连接失败'))
+    await (kind === 'refuse' ? told(page, '请重试') : look(page))
     await planFailures()
   }
 }
@@ -101,7 +101,7 @@ it('trades cargo from the posting to the adopted quote', async () => {
   for (const [key, text] of Object.entries({ sendName: '李经理', sendMobile: '13900020001', startAddress: '城南仓储园', receiveName: '韩主管', receiveMobile: '13900020002', endAddress: '港湾路 1 号' }))
     await type(shipper, key, text)
   await take(shipper, 'taxPoints')
-  await survives(shipper, '/adoptQuote', '确认报价', false)
+  await survives(shipper, '/adoptQuote', '确认报价', stay)
   await tap(shipper, '确认报价')
   await told(shipper, '采用报价成功')
   await screen(shipper).getByText('采用报价', { exact: true }).last().waitFor()

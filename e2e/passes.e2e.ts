@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, it } from 'vitest'
-import { decideReview, openPhone, planFailures, screen, stay, usePhones } from './phone'
+import { decideReview, lookAndReturn, openPhone, planFailures, screen, usePhones } from './phone'
 
 usePhones()
 
@@ -98,7 +98,7 @@ it('applies for a card, buys, pays and has it invoiced', async () => {
   await screen(page).getByText('合计100元').waitFor()
   await planFailures({ path: 'insertOrderMainAndDetail', kind: 'drop', times: 9 })
   await button(page, '提交订单').click()
-  await stay(page)
+  await lookAndReturn(page)
   await planFailures()
   await button(page, '提交订单').click()
   await button(page, '支付').first().waitFor()

@@ -112,6 +112,14 @@ export const planFailures = (...failures: Failure[]) => askSandbox('/sandbox/fai
 /** After a lost answer: the user knows that nothing was done, and tries again. */
 export const stay = (page: Page) => page.getByRole('button', { name: '留在此页' }).click()
 
+/** After a lost answer: looks where the outcome would show, and comes back to the form. */
+export async function lookAndReturn(page: Page) {
+  const form = page.url()
+  await page.getByRole('button', { name: '去核对' }).click()
+  await page.waitForURL(url => url.href !== form)
+  await page.goBack()
+}
+
 /** Plays the staff who review applications. */
 export function decideReview(review: { account: string, type: string, decision: string, remark?: string }) {
   return askSandbox('/sandbox/gateway/sandbox/review', review)
