@@ -20,9 +20,8 @@ export interface AppEvents {
   updateArea: AreaFilter
   /** The push service's connection came or went. */
   connectStatusChange: boolean
-  /** The phone's one recorder has begun, or could not. */
+  /** The phone's one recorder has begun. */
   recordingStarted: void
-  recordingFailed: void
 }
 
 type Listener<Name extends keyof AppEvents> = (content: AppEvents[Name]) => void

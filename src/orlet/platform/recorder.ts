@@ -1,4 +1,5 @@
 import { VoiceRecorder } from 'capacitor-voice-recorder'
+import { emitEvent } from './events'
 
 export interface Recording {
   file: File
@@ -11,6 +12,7 @@ export async function startRecording() {
   // Asks once; afterwards the phone remembers.
   await VoiceRecorder.requestAudioRecordingPermission()
   await VoiceRecorder.startRecording()
+  emitEvent('recordingStarted')
 }
 
 /** Phones record AAC, browsers what they can. */
