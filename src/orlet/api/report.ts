@@ -1,4 +1,5 @@
 import type { AnyRecord } from './answers'
+import type { ApiReply } from './request'
 import { anyList } from './answers'
 import { answer, GET, query } from './endpoint'
 
@@ -22,7 +23,7 @@ export interface SeaRailCompletion {
 }
 
 /** Of the month and, with "all" in the name, of the year so far. */
-interface Completion {
+export interface Completion {
   amount: number
   lastYearAmount: number
   rate: number
@@ -31,8 +32,58 @@ interface Completion {
   allRate: number
 }
 
-/** Each card of the dashboard has its `type`; the answer is a record for some, a list for others. */
-export const getChartInfo = GET('/report/ctnMarket/getChartInfo', query<{ type: number }>(), answer<any>())
+interface YearTotal { thisYear: number | string }
+export interface Share { name: string, value: number }
+/** One value for each month, channel or unit of its report. */
+export interface Series { name: string, value: number[] }
+export interface MonthReport { month: string[], MonthsData: Series[] }
+export interface ChannelReport {
+  channels: string[]
+  /** Of the month: two series, and percent against last year. */
+  channelData: Series[]
+  yoyData: number[]
+  /** The same of the year. */
+  channelData2: Series[]
+  yoyData2: number[]
+}
+
+/** What the cards of the dashboards show, by the `type` that asks for it; from 14 on it is a list of ships. */
+interface ChartInfo {
+  0: { data: { label: string, value: number }[] }
+  1: { main: { month: string[], 业务档案: number[], 客户个数: number[] }, cust: MonthReport, custCount: YearTotal, busiCount: YearTotal }
+  2: { area: Share[], office: Share[], total: YearTotal }
+  3: MonthReport & { total: YearTotal }
+  4: MonthReport & { total: YearTotal }
+  5: { data: (Share & { children: Share[] })[], total: YearTotal }
+  6: { total: YearTotal }
+  7: Record<'8%' | '8+%', MonthReport>
+  8: MonthReport & { TotalData: Series }
+  9: ChannelReport
+  10: ChannelReport
+  11: ChannelReport
+  12: { units: string[], unitsData: Series[], yoyData: number[], unitsData2: Series[], yoyData2: number[] }
+  13: MonthReport & { TotalData: Series, total: YearTotal }
+}
+
+const chartInfo = GET('/report/ctnMarket/getChartInfo', query('type'))
+export function getChartInfo<Type extends number>(type: Type) {
+  return chartInfo(type) as Promise<ApiReply<Type extends keyof ChartInfo ? ChartInfo[Type] : AnyRecord[]>>
+}
+/** A ship at work. */
+export interface Job {
+  vessel: string
+  vessel_en: string
+  kgTime: string
+  work_place: string
+  finishedCtn: number
+  finishedEctn: number
+  finishedFctn: number
+  voyage: string
+  trade_cname: string
+  ATD: string
+}
+export interface JobTotal { name: string, value: number | string }
+
 export const getShipDynamics = GET('/report/ctnMarket/getShipDynamics', query<ShipDynamicsQuery>(), anyList)
 /** The type is 1 for all jobs, 2 for loading, 3 for unloading. */
 export const getDailyJobStatus = GET('/report/ctnMarket/getDailyJobStatus', query<{ type: number, terminalType?: 1 }>(), anyList)
