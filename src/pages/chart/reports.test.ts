@@ -1,0 +1,27 @@
+import { expect, it } from 'vitest'
+import { monthsOf } from '@/components/chart/options'
+import { trend } from './boats/history'
+import { spansOf } from './logistics/spans'
+
+it.each([
+  [2026, [4, 5]],
+  [2027, []],
+])('takes the months of %i and their values together', (year, values) => {
+  const { labels, ofYear } = monthsOf(year, ['2025-11', '2026-01', '2026-02'])
+  expect(ofYear({ name: '客户', value: [3, 4, 5] }).value).toEqual(values)
+  expect(labels).toHaveLength(values.length)
+})
+
+it('stands the bars of the second terminal at their own dates', () => {
+  const days = (...rows: [string, number][]) => rows.map(([WorkDate, TEU]) => ({ WorkDate, TEU }))
+  const chart = trend(['', '']).charts![0]!.draw([days(['2026-03-01', 10], ['2026-03-02', 11]), days(['2026-03-02', 20], ['2026-03-03', 21])]) as any
+  expect(chart.xAxis.data).toEqual(['2026-03-01', '2026-03-02', '2026-03-03'])
+  expect(chart.series.map(({ data }: { data: number[] }) => data)).toEqual([[10, 11, undefined], [undefined, 20, 21]])
+})
+
+it.each([
+  ['2026-01-31', ['2026年01月', '2025年01月', '2026年01月', '2025年01月']],
+  ['2026-03-31', ['2026年03月', '2025年03月', '2026年1月-03月', '2025年1月-03月']],
+])('heads the figures of %s with their months', (day, heads) => {
+  expect(spansOf(new Date(`${day}T12:00`))).toEqual(heads)
+})
