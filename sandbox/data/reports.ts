@@ -1,4 +1,4 @@
-import { cities } from '../../src/pages/chart/grid/cities'
+import { cities } from '../../src/pages/chart/grid/cityMap'
 import { dayFromNow } from '../core'
 
 /** The port's figures for last year and this one, up to today: busy autumns, quiet winters, a little growth. */
