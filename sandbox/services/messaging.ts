@@ -167,7 +167,11 @@ const operations: Operations & Record<string, (own: string, ...args: any[]) => u
     settingsOf(own).deleted.set(id, Date.now())
     settingsOf(own).read.set(id, Date.now())
   },
-  pinConversation: (own, id, isPinned) => toggle(settingsOf(own).pinned, id, isPinned),
+  pinConversation(own, id, isPinned) {
+    if (!conversationsOf(own).some(one => one.id === id))
+      refuseWith(404)
+    toggle(settingsOf(own).pinned, id, isPinned)
+  },
 
   findUser: (_, account) => people.find(one => one.account === account),
   saveProfile(own, change: Partial<ImUser>) {

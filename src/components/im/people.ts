@@ -1,8 +1,19 @@
-import type { ImMember, ImRole, ImTeam } from '@/orlet/platform/imService'
+import type { ImMember, ImRole, ImTeam, ImUser } from '@/orlet/platform/imService'
 import { initialOf } from '@/orlet/helper/initialOf'
 import { messaging } from '@/orlet/messaging/messaging'
+import { go } from '@/orlet/router'
 
 export const roleNames: Record<ImRole, string> = { owner: '群主', manager: '管理员', normal: '' }
+export const genders: Record<NonNullable<ImUser['gender']>, string> = { unknown: '未知', male: '男', female: '女' }
+
+/** Everybody's card, this user's own as well. */
+export function openCard(account: string) {
+  if (account === messaging.store?.account)
+    go('/pages/Velquo/pages/user-card/my-detail/index')
+  else
+    go('/pages/Velquo/pages/user-card/friend/index', { account })
+}
+
 const ranks: Record<ImRole, number> = { owner: 0, manager: 1, normal: 2 }
 
 /** The owner, the managers, the others; each by when they joined. */

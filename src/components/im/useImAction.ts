@@ -8,7 +8,7 @@ const refusals: Record<number, string> = { 802: '您暂无权限操作', 804: '�
 type Options<Args extends unknown[], T> = Omit<Parameters<typeof useAction<T, Args>>[0], 'call' | 'fallback' | 'refused'> & {
   call: (im: ImStore, ...args: Args) => Promise<T>
   /** What a failure says, unless the service gives a reason that has words. */
-  fallback: string
+  fallback: string | ((...args: NoInfer<Args>) => string)
 }
 
 /**
@@ -25,9 +25,10 @@ type Options<Args extends unknown[], T> = Omit<Parameters<typeof useAction<T, Ar
  */
 export function useImAction<T, Args extends unknown[] = []>({ call, fallback, ...options }: Options<Args, T>) {
   async function perform(...args: Args): Promise<ApiReply<T>> {
+    const text = typeof fallback === 'string' ? fallback : fallback(...args)
     const refuse = (code?: number): ApiFailure => code
-      ? { code, msg: refusals[code] ?? fallback }
-      : { code: -1, msg: fallback, cause: 'unanswered', mayHaveWorked: options.repeatable === false }
+      ? { code, msg: refusals[code] ?? text }
+      : { code: -1, msg: text, cause: 'unanswered', mayHaveWorked: options.repeatable === false }
     if (!messaging.store)
       return refuse()
     try {

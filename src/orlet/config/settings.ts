@@ -45,6 +45,15 @@ export const settings = {
   imAppKey: env.VITE_IM_APP_KEY ?? '',
   imLookupAddress: env.VITE_IM_LOOKUP_ADDRESS ?? '',
   imLinkAddress: env.VITE_IM_LINK_ADDRESS ?? '',
+  /** The service's pictures for new groups, `groupAvatar1.png` to `groupAvatar5.png`; without them a group shows its name. */
+  imPictures: env.VITE_IM_PICTURES_URL ?? '',
+  /** Where the service presents itself. */
+  imWebAddress: env.VITE_IM_WEB_URL ?? '',
+  /** The service's own sample of a sign-in, apart from this application's; dead without both. */
+  imSample: {
+    service: address(env.VITE_IM_SAMPLE_URL),
+    appKey: env.VITE_IM_SAMPLE_KEY ?? '',
+  },
   /** Behind the assistant's dialogues: questions to begin with, under the agent's id, and speech turned into text. */
   dialogue: {
     service: address(env.VITE_DIALOGUE_URL),

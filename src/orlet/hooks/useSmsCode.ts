@@ -9,7 +9,7 @@ import { toast } from '../platform/dialogs'
 const pause = 60
 
 /** The pause until the next code; `sentAt` is when the last one was asked for, in ms. */
-function usePause(sentAt: Ref<number>) {
+export function usePause(sentAt: Ref<number>) {
   const now = ref(Date.now())
   const second = computed(() => {
     const left = Math.ceil(sentAt.value / 1000 + pause - now.value / 1000)
