@@ -1,0 +1,55 @@
+import type { Page } from 'playwright-core'
+import { expect, it } from 'vitest'
+import { openPhone, screen, usePhones } from './phone'
+
+usePhones()
+
+const messages = '/pages/Velquo/pages/Conversation/index'
+const tap = (page: Page, name: string | RegExp) => screen(page).getByRole('button', { name }).tap()
+const confirm = (page: Page, name = '确定') => page.getByRole('dialog').getByRole('button', { name }).tap()
+const heading = (page: Page, name: string) => screen(page).getByRole('heading', { name, exact: true }).waitFor()
+
+it('two people manage a group, each in their own window, until one leaves and the other ends it', async () => {
+  const [fleet, shipper] = await Promise.all(['fleet', 'shipper'].map(user => openPhone({ at: messages, user }))) as [Page, Page]
+  await tap(fleet, '通讯录')
+  await tap(fleet, '添加')
+  await fleet.getByRole('button', { name: '创建群聊' }).tap()
+  await tap(fleet, /李经理/)
+  await tap(fleet, /周理货/)
+  await tap(fleet, '创建(2)')
+  await heading(fleet, '王调度、李经理、周理货(3)')
+
+  async function openMembers() {
+    await tap(shipper, /王调度、李经理、周理货/)
+    await tap(shipper, '设置')
+    await tap(shipper, /群成员/)
+  }
+  async function appoint() {
+    await tap(fleet, '设置')
+    await tap(fleet, '群管理')
+    await tap(fleet, /管理管理员/)
+    await tap(fleet, '添加成员')
+    await tap(fleet, /李经理/)
+    await tap(fleet, '确定')
+  }
+  await Promise.all([openMembers(), appoint()])
+
+  await tap(shipper, '移除')
+  await confirm(shipper, '移除')
+  await screen(shipper).getByText('周理货').waitFor({ state: 'detached' })
+
+  await fleet.goBack()
+  await tap(fleet, '转让群主')
+  await tap(fleet, /李经理/)
+  await confirm(fleet)
+  await tap(fleet, '退出群聊')
+  await confirm(fleet)
+  await heading(fleet, '消息')
+  expect(await screen(fleet).getByText('王调度、李经理').count()).toBe(0)
+
+  await shipper.goBack()
+  await tap(shipper, '解散群组')
+  await confirm(shipper)
+  await heading(shipper, '消息')
+  expect(await screen(shipper).getByText('王调度、李经理').count()).toBe(0)
+})
