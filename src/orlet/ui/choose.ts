@@ -91,9 +91,9 @@ export function chooseTime(title: string, value?: string, { seconds = false } = 
   return openPopup(() => import('./TimePopup.vue'), { title, value, seconds })
 }
 
-/** The chosen area with those above it, province first: down to the last level, unless any will do. */
-export function chooseArea(title: string, { anyLevel = false } = {}): Promise<Area[] | undefined> {
-  return openPopup(() => import('./AreaPopup.vue'), { title, anyLevel })
+/** The chosen area with those above it, province first: down to the last level, unless any will do. `search` is looked for at first. */
+export function chooseArea(title: string, { anyLevel = false, search = '' } = {}): Promise<Area[] | undefined> {
+  return openPopup(() => import('./AreaPopup.vue'), { title, anyLevel, search })
 }
 
 /** The position of the one that was tapped. */
