@@ -6,6 +6,7 @@ import type { AppointedBox, ClaimedEntrust, ContainerAppointment, InvoiceApplica
 import type { ScheduleFilter } from '@/orlet/api/route'
 import type { DriverVehicle, TransferWaybill, WaybillOrder } from '@/orlet/api/shortHaul'
 import type { OpenEntrust } from '@/orlet/api/tallyConfirm'
+import type { ShopInvoiceTitle } from '@/orlet/api/user'
 import type { Vehicle } from '@/orlet/api/vehicle'
 import type { AreaFilter } from '@/orlet/platform/events'
 import type { MapPlace } from '@/orlet/platform/vendors'
@@ -66,6 +67,7 @@ declare module '@/orlet/router' {
     '/pages/shortHaul/components/selectOrders': WaybillOrder
     '/pages/shortHaul/components/selectVehicle': DriverVehicle
     '/pages/user/address/list': ContactAddress
+    '/pages/user/invoice/list': ShopInvoiceTitle
     '/pages/user/qualify/trucker-qualify/mask': string
   }
 }

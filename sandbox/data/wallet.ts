@@ -35,7 +35,7 @@ function goodsOrder(id: string, fee: number, offline_status: string, status = 'u
 }
 
 /** Orders of the mall, as far as they are paid for. */
-export const goodsOrders = [goodsOrder('8801', 53_000, 'disabled'), goodsOrder('8802', 1_200, 'enabled'), goodsOrder('8803', 8_800, 'none', 'closed')]
+export const goodsOrders = [goodsOrder('8801', 53_000, 'disabled'), goodsOrder('8802', 1_200, 'enabled'), goodsOrder('8803', 8_800, 'none', 'closed'), goodsOrder('8804', 126_000, 'none', 'paid')]
 const wallets = new Map<string, Wallet>()
 
 /** Typed amounts: nothing for what is no amount of money. */

@@ -109,10 +109,6 @@ export default (app: Hono) => {
     const { order_sn, platform_text, paid_time } = recharge
     return { order_sn, pay_fee: yuan(recharge.fee), status, status_text, platform_text, paid_time }
   }))))
-  app.get('/order/goodsOrder/:id', (c) => {
-    const order = goodsOrders.find(({ id, order_sn }) => [id, order_sn].includes(c.req.param('id')))
-    return c.json(order ? done({ ...order, pay_fee: yuan(order.fee) }) : fail('订单不存在'))
-  })
   app.post('/pay/prepare', async (c) => {
     const { method, orderType, orderSN } = await c.req.json()
     const order = goodsOrders.find(({ order_sn }) => order_sn === orderSN)

@@ -209,6 +209,7 @@ export default {
   thirdOauthInfo: GET(paths.thirdOauthInfo),
   setUserPassword,
   invoice: {
+    list: GET(paths.invoice, answer<ShopInvoiceTitle[]>()),
     create: POST(paths.invoice, body<ShopInvoiceTitle>()),
     update: PUT(`${paths.invoice}/{id}`, body<ShopInvoiceTitle>()),
     delete: DELETE(`${paths.invoice}/{id}`),

@@ -22,6 +22,7 @@ export const chosenPaths = {
   order: {
     detail: '/order/goodsOrder/{id}',
     comment: '/order/goodsOrder/{id}/comment',
+    tracking: '/order/goodsOrder/{id}/tracking',
     invoice: '/order/goodsOrder/invoice/{id}',
   },
   goods: {

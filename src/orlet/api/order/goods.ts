@@ -6,6 +6,15 @@ import { answer, body, GET, POST } from '../endpoint'
 export interface GoodsOrder {
   id: Id
   order_sn: string
+  /** Of the payment. */
+  trade_no?: string
+  shop?: { id: Id, name: string }
+  consignee?: { name: string, mobile: string, address: string }
+  create_time?: string
+  paid_time?: string
+  finish_time?: string
+  /** There once an invoice was applied for. */
+  invoice_id?: Id
   /** "unpaid", "closed" or another. */
   status: string
   pay_fee: string | number
@@ -23,6 +32,9 @@ export interface GoodsOrder {
 
 export interface GoodsOrderItem {
   id: Id
+  goods_id?: Id
+  /** 1 transport, 2 service. */
+  goods_category?: number
   btns: string[]
   goods_image: string
   goods_title: string
@@ -57,11 +69,20 @@ export interface GoodsInvoice {
   order: { status_text: string, order_sn: string, create_time: string }
 }
 
+export interface GoodsTracking {
+  express_no: string
+  /** Whom to ask about the delivery. */
+  phone?: string
+  /** Newest first. */
+  nodes: { status: string, time: string, text: string }[]
+}
+
 const paths = chosenPaths.order
 
 /** Orders of goods; these answer with `error` in place of `code`. */
 export default {
   detail: GET(paths.detail, answer<GoodsOrder>()),
   comment: POST(paths.comment, body<{ comments: GoodsComment[] }>()),
+  tracking: GET(paths.tracking, answer<GoodsTracking | null>()),
   invoice: GET(paths.invoice, answer<GoodsInvoice>()),
 }
