@@ -117,6 +117,7 @@ const sections: [name: string, code: string, entries: Entry[]][] = [
     ['企业认证', 'company', '/pages/user/auth/enterprise', 'all'],
     ['调查问卷', 'survey', '/pages/survey/list', 'all'],
     ['帮助中心', 'help', '/pages/user/helpcenter/index', 'all'],
+    ['港口须知', 'records', '/pages/public/faq', 'all'],
   ]],
 ]
 

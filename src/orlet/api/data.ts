@@ -4,6 +4,7 @@ import { answer, GET } from './endpoint'
 /** Content pages of the shop front; they answer with `error` in place of `code`. */
 export default {
   area: GET('/data/area', anyList),
-  faq: GET('/data/faq', anyList),
+  /** Their texts are read with `richtext`. */
+  faq: GET('/data/faq', answer<{ id: string, title: string }[]>()),
   richtext: GET('/data/richtext/{id}', answer<{ title: string, content: string }>()),
 }

@@ -70,6 +70,10 @@ export const settings = {
   copyright: env.VITE_COPYRIGHT ?? '',
   copyrightLine: env.VITE_COPYRIGHT_LINE ?? '',
   registrationNumber: env.VITE_ICP_NUMBER ?? '',
+  /** Where anybody can look up that number. */
+  registrationRegister: address(env.VITE_ICP_REGISTER_URL),
+  /** Takes reports of faulty or forbidden content. */
+  problemReportService: address(env.VITE_PROBLEM_REPORT_URL),
   /** Where boxes with a discount on the motorway pass: refunds name them. */
   tollRefund: {
     stations: placesIn(env.VITE_REFUND_STATIONS),

@@ -75,7 +75,10 @@ export const storage = {
     textStorage.setItem(key, JSON.stringify(value))
   },
   remove: textStorage.removeItem,
-  keys: () => [...memory.keys(), ...isPhone ? [] : Object.keys(localStorage)],
+  clear: () => storage.keys().forEach(key => textStorage.removeItem(key)),
+  /** In bytes, as most letters take one. */
+  size: () => storage.keys().reduce((sum, key) => sum + key.length + (textStorage.getItem(key)?.length ?? 0), 0),
+  keys: (): string[] => [...memory.keys(), ...isPhone ? [] : Object.keys(localStorage)],
   /** Something will be gone when the page closes. */
   isFull: () => !isPhone && memory.size > 0,
 }

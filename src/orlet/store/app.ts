@@ -135,7 +135,7 @@ export const useAppStore = defineStore('app', {
         return error('InitError', failureText(reply, '加载失败'))
       const { app, platform, template, has_wechat_trade_managed, chat } = reply.data
       this.$patch((state) => {
-        Object.assign(state, { info: app, platform, template, has_wechat_trade_managed, chat })
+        Object.assign(state, { info: { ...state.info, ...app }, platform, template, has_wechat_trade_managed, chat })
       })
       if (!Object.keys(template ?? {}).length)
         error('TemplateError')

@@ -1,10 +1,10 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { planFailure } from '../../../../sandbox/failures'
 import { gatewayAddress } from '../../api/request'
-import { reLaunch, topPage } from '../../platform/pageStack'
+import { openPages, reLaunch, topPage } from '../../platform/pageStack'
 import { storage } from '../../platform/storage'
 import { installedVersion } from '../../platform/version'
-import { callCheckVersion } from './call-check-version'
+import { callCheckVersion, isTrustedPackage } from './call-check-version'
 
 vi.mock('../../platform/version')
 
@@ -24,6 +24,21 @@ it('shows a newer version', async () => {
   await checkWith('1')
   expect(topPage.value).toMatchObject({ path: '/pages/public/upgrade', query: { local_storage_key: '__package_info__' } })
   expect(storage.get('__package_info__')).toMatchObject({ url: `${gatewayAddress()}/static/app.apk`, title: '发现新版本', is_mandatory: false })
+})
+
+it('shows it once, however often it is looked for', async () => {
+  await checkWith('1')
+  await checkWith('1')
+  expect(openPages).toHaveLength(2)
+})
+
+it.each([
+  ['https://port.example/a.apk', 'https://port.example', true],
+  ['http://port.example/a.apk', 'http://port.example', false],
+  ['http://localhost:3000/a.apk', 'http://localhost:3000', true],
+  ['https://port.example@stranger.example/a.apk', 'https://port.example', false],
+])('trusts %s from the gateway %s: %s', (url, gateway, trusted) => {
+  expect(isTrustedPackage(url, gateway)).toBe(trusted)
 })
 
 it('says nothing when there is none, or when nobody answers', async () => {

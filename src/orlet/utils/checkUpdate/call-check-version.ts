@@ -1,11 +1,12 @@
 import app from '../../api/app'
 import { gatewayAddress, isOk } from '../../api/request'
 import { settings } from '../../config/settings'
-import { navigateTo } from '../../platform/pageStack'
+import { navigateTo, openPages } from '../../platform/pageStack'
 import { storage } from '../../platform/storage'
 import { installedVersion } from '../../platform/version'
+import { webAddress } from '../../platform/webView'
 
-const packageKey = '__package_info__'
+export const packageKey = '__package_info__'
 
 /** What the update page reads under the key in its query. */
 export interface PendingUpdate {
@@ -19,16 +20,30 @@ export interface PendingUpdate {
   is_mandatory: boolean
 }
 
-/** Opens the update page when a newer version was published; a failed look-up says nothing. */
+const updatePage = '/pages/public/upgrade'
+
+/** What will be installed comes from the gateway itself, and by a way on which nobody can change it. */
+export function isTrustedPackage(url: string, gateway = gatewayAddress()) {
+  const address = webAddress(url)
+  const isLocal = /^(?:localhost|127\.0\.0\.1)$/.test(address?.hostname ?? '')
+  return address?.origin === webAddress(gateway)?.origin && (address?.protocol === 'https:' || isLocal)
+}
+
+/** Opens the update page when a newer version was published. Resolves with whether there is one, with nothing when nobody told. */
 export async function callCheckVersion() {
   const { code } = await installedVersion()
   const reply = await app.checkUpdate({ appCode: settings.appCode, verCode: code })
-  if (!isOk(reply) || !reply.data)
+  if (!isOk(reply))
     return
+  if (!reply.data)
+    return false
   const { verName, appPath, describe, isforce } = reply.data
+  const url = gatewayAddress() + appPath
+  if (!isTrustedPackage(url))
+    return
   storage.set(packageKey, {
     version: verName,
-    url: gatewayAddress() + appPath,
+    url,
     type: 'source',
     platform: 'android',
     title: '发现新版本',
@@ -36,5 +51,9 @@ export async function callCheckVersion() {
     contents: describe || '',
     is_mandatory: String(isforce) === '1',
   } satisfies PendingUpdate)
-  setTimeout(() => navigateTo('/pages/public/upgrade', { local_storage_key: packageKey }), 1000)
+  setTimeout(() => {
+    if (!openPages.some(({ path }) => path === updatePage))
+      navigateTo(updatePage, { local_storage_key: packageKey })
+  }, 1000)
+  return true
 }

@@ -1,0 +1,17 @@
+import { storage } from '@/orlet/platform/storage'
+import { useDictStore } from '@/orlet/store/dict'
+import { useUserStore } from '@/orlet/store/user'
+
+/** Empties this phone's storage but for the name that the sign-in remembers. False, with everything left, when the user could not be signed out. */
+export async function clearCache() {
+  const user = useUserStore()
+  // While the token is still there: without it the gateway would not know who leaves.
+  if (user.isLogin && !await user.logout())
+    return false
+  const username = storage.get('username')
+  storage.clear()
+  useDictStore().clearDict()
+  if (username)
+    storage.set('username', username)
+  return true
+}
