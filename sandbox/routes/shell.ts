@@ -11,6 +11,7 @@ export default (app: Hono) => {
     return c.json(ok(Number(verCode) < code ? version : null))
   })
 
+  app.get('/static/app.apk', c => c.body('', 200, { 'Content-Type': 'application/vnd.android.package-archive' }))
   app.get('/init', c => c.json({
     error: 0,
     msg: '',

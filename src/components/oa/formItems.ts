@@ -41,15 +41,14 @@ const widgets: Partial<Record<FormItemType, Widget>> = {
 export function fieldOf(item: FormItem): FormField {
   const { id, name, type, placeholder } = item
   const isAsked = Boolean(item.required) && !stillTypes.includes(type)
-  const widget = widgets[type]?.(item)
   return {
     key: id,
     label: name,
     kind: 'custom',
     required: isAsked,
     rule: isAsked ? [required(`请输入${name}`)] : undefined,
-    clearable: !isAsked && widget?.kind === 'pick',
-    ...widget,
+    clearable: !isAsked,
+    ...widgets[type]?.(item),
     ...placeholder && { placeholder },
   }
 }
