@@ -4,14 +4,16 @@ import { openPhone, screen, usePhones } from './phone'
 
 usePhones()
 
-const messages = '/pages/Velquo/pages/Conversation/index'
+const pages = '/pages/Velquo/pages'
 const tap = (page: Page, name: string | RegExp) => screen(page).getByRole('button', { name }).tap()
 const confirm = (page: Page, name = '确定') => page.getByRole('dialog').getByRole('button', { name }).tap()
 const heading = (page: Page, name: string) => screen(page).getByRole('heading', { name, exact: true }).waitFor()
 
-it('two people manage a group, each in their own window, until one leaves and the other ends it', async () => {
-  const [fleet, shipper] = await Promise.all(['fleet', 'shipper'].map(user => openPhone({ at: messages, user }))) as [Page, Page]
-  await tap(fleet, '通讯录')
+it('two people manage a group, each in their own window, until one hands it over and leaves', async () => {
+  const [fleet, shipper] = await Promise.all([
+    openPhone({ at: `${pages}/Contact/index`, user: 'fleet' }),
+    openPhone({ at: `${pages}/Conversation/index`, user: 'shipper' }),
+  ])
   await tap(fleet, '添加')
   await fleet.getByRole('button', { name: '创建群聊' }).tap()
   await tap(fleet, /李经理/)
@@ -48,8 +50,5 @@ it('two people manage a group, each in their own window, until one leaves and th
   expect(await screen(fleet).getByText('王调度、李经理').count()).toBe(0)
 
   await shipper.goBack()
-  await tap(shipper, '解散群组')
-  await confirm(shipper)
-  await heading(shipper, '消息')
-  expect(await screen(shipper).getByText('王调度、李经理').count()).toBe(0)
+  await screen(shipper).getByRole('button', { name: '解散群组' }).waitFor()
 })

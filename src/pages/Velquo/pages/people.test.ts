@@ -1,4 +1,4 @@
-import type { ImNotice, ImStore } from '@/orlet/platform/imService'
+import type { ImNotice, ImService, ImStore } from '@/orlet/platform/imService'
 import { createPinia, setActivePinia } from 'pinia'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { useFriendApplication } from '@/components/im/useFriendApplication'
@@ -6,7 +6,9 @@ import { messaging } from '@/orlet/messaging/messaging'
 import { openChat } from '@/orlet/messaging/openChat'
 import { toast } from '@/orlet/platform/dialogs'
 import { openPages, reLaunch } from '@/orlet/platform/pageStack'
+import { vendors } from '@/orlet/platform/vendors'
 import { go } from '@/orlet/router'
+import { see, startApp } from '../../../../sandbox/testScreen'
 import { describeNotice } from './Contact/contact-list/notices'
 import { checkProfileText, profileTexts } from './user-card/profileTexts'
 
@@ -74,4 +76,14 @@ it('returns from a card to the chat that it was opened from, and opens no second
   go('/pages/Velquo/pages/user-card/friend/index', { account: 'wang' })
   openChat('p2p-wang', { redirect: true })
   expect(openPages.map(page => page.query.id)).toEqual([undefined, 'p2p-li', 'p2p-wang'])
+})
+
+it('offers the sample sign-in to nobody whose messages arrive already', async () => {
+  const page = '/pages/Velquo/pages/Login/index'
+  vendors.im = {} as ImService
+  await startApp(page)
+  reLaunch(page)
+  await see('您已登录')
+  messaging.store = undefined
+  await see('注册/登录')
 })
