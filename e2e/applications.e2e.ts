@@ -44,6 +44,7 @@ it('puts the chosen functions on the home page, nine at most', async () => {
   await screen(page).getByRole('button', { name: '保存' }).click()
   await page.getByText('保存成功').waitFor()
   await page.goBack()
-  await screen(page).getByRole('button', { name: '集装箱预约' }).waitFor()
+  await screen(page).getByRole('button', { name: '全部功能' }).waitFor()
+  expect(await screen(page).getByRole('button', { name: '集装箱预约' }).count()).toBe(1)
   expect(await screen(page).getByRole('button', { name: /司机管理|货盘认领/ }).count()).toBe(0)
 })
