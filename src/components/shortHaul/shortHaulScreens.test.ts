@@ -12,7 +12,7 @@ const completion = '/pages/shortHaul/dispatch/completeOrder'
 const entry = '/pages/shortHaul/dispatch/entered'
 const picker = (name: string) => `/pages/shortHaul/components/${name}`
 
-beforeAll(() => startApp(homePage, completion, entry, ...['selectOrders', 'selectVehicle', 'selectCtnNo'].map(picker)), 60_000)
+beforeAll(() => startApp(homePage, completion, entry, ...['selectOrders', 'selectVehicle', 'selectCtnNo', 'selectCargo'].map(picker)), 60_000)
 beforeEach(async () => {
   reLaunch(homePage)
   await useUserStore().signIn(issueToken(users.find(({ username }) => username === 'driver')!))
@@ -57,4 +57,11 @@ it('enters a waybill with nothing of the order or the truck that was chosen befo
   tap('提交')
   await accept()
   await vi.waitFor(() => expect(trips[0]).toMatchObject({ uniqueCode: second!.uniqueCode, truckno: '津C60518', ctnNo1: boxNumber(9), ctnNo2: '' }), 5000)
+})
+
+it('finds cargo by what stands in its title, however it is typed', async () => {
+  navigateTo(picker('selectCargo'), {}, [{ id: '1', ctnType: '20GP', ctnNum: 1 }, { id: '2', ctnType: '40HQ', ctnNum: 3 }])
+  await see('20GP 1')
+  type('搜索货物信息', '40hq 3')
+  await vi.waitFor(() => expect([...screen().querySelectorAll('.picker__row strong')].map(title => title.textContent)).toEqual(['40HQ 3']), 5000)
 })
