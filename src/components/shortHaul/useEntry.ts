@@ -22,7 +22,8 @@ export interface Entry extends Boxes {
  * With `finds` that includes the truck's fleet, and the boxes that it brought from another yard.
  */
 export function useEntry(finds: boolean) {
-  const { accountId = null, accountName = '' } = useUserStore().accountInfo
+  const user = useUserStore()
+  void user.identify()
   const entry = reactive<Entry>({ order: undefined, cargo: undefined, truck: undefined, ctnNo1: '', weight1: '', ctnNo2: '', weight2: '', receiveTime: formatDate(Date.now())! })
 
   const none = { code: 0, data: [] }
@@ -108,6 +109,7 @@ export function useEntry(finds: boolean) {
 
   function body(): EnteredWaybill {
     const { order, cargo, truck, weight1, weight2, ...rest } = entry
+    const { accountId = null, accountName = '' } = user.accountInfo
     const { id: orderShortHaulId, orderId, uniqueCode, waybillNo, startName, endName, startEntrust, endEntrust, blno } = order!
     const { vehicle, plateColorCode, plateColorName } = truck!
     return {
