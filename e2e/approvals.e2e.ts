@@ -35,15 +35,14 @@ async function fillIn(page: Page, amount: string) {
   await page.getByText('上传中').waitFor({ state: 'detached' })
 }
 
-async function openTask(user: string, amount: string) {
-  const page = await openSignedIn(user, '/pages/oa/task-pending')
+async function openTask(page: Page, amount: string) {
   await button(page, '王调度的滞留费减免申请').first().tap()
   await screen(page).getByText(amount).waitFor()
-  return page
 }
 
 it('passes a signed request through two approvers after an earlier one was refused', async () => {
-  let first = await openTask('tally', '12,800.5')
+  const first = await openSignedIn('tally', '/pages/oa/task-pending')
+  await openTask(first, '12,800.5')
   await button(first, '查看现场照片').waitFor()
   await button(first, '不通过').tap()
   await first.getByPlaceholder('请输入审核说明').fill('请附查验单')
@@ -69,7 +68,8 @@ it('passes a signed request through two approvers after an earlier one was refus
   await note(applicant, '提交成功')
 
   // The answer is lost: nobody hears of a success, and the list shows that it was one.
-  first = await openTask('tally', '1,020.07')
+  await first.reload()
+  await openTask(first, '1,020.07')
   await planFailures({ path: '/completeTask', kind: 'lost' })
   await button(first, '审批通过').tap()
   await stay(first)
@@ -77,7 +77,8 @@ it('passes a signed request through two approvers after an earlier one was refus
   await first.getByRole('button', { name: '去核对' }).tap()
   await screen(first).getByText('暂无数据').waitFor()
 
-  const second = await openTask('terminal', '1,020.07')
+  const second = await openSignedIn('terminal', '/pages/oa/task-pending')
+  await openTask(second, '1,020.07')
   await button(second, '审批通过').tap()
   await note(second, '操作成功')
   await applicant.goto('#/pages/oa/task-pending?type=started')
