@@ -1,0 +1,94 @@
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest'
+import { homePage } from '@/orlet/config/pages'
+import { reLaunch } from '@/orlet/platform/pageStack'
+import { go } from '@/orlet/router'
+import { useUserStore } from '@/orlet/store/user'
+import { issueToken } from '../../../sandbox/core'
+import { followed } from '../../../sandbox/data/mall'
+import { replies, reviews } from '../../../sandbox/data/reviews'
+import { users } from '../../../sandbox/data/users'
+import { planFailure } from '../../../sandbox/failures'
+import { find, screen, see, startApp, tap } from '../../../sandbox/testScreen'
+
+const directory = '/pages/shop/list'
+const home = '/pages/shop/index'
+const comments = '/pages/goods/comment/list'
+
+const signIn = (username: string) => useUserStore().signIn(issueToken(users.find(user => user.username === username)!))
+const textsOf = (selector: string) => [...screen().querySelectorAll(selector)].map(({ textContent }) => textContent!.trim())
+const showsSoon = (selector: string, texts: string[]) => vi.waitFor(() => expect(textsOf(selector)).toEqual(texts), 5000)
+const tapSoon = (name: string) => vi.waitFor(() => tap(name), 5000)
+
+beforeAll(() => startApp(homePage, directory, home, comments), 60_000)
+beforeEach(async () => {
+  reLaunch(homePage)
+  await signIn('shipper')
+})
+
+it('lists the shops that its menus name, in one order at a time', async () => {
+  go(directory)
+  const names = '.shop-card strong'
+  await vi.waitFor(() => expect(textsOf(names)).toHaveLength(6), 5000)
+  async function choose(menu: string, entry: string) {
+    tap(menu)
+    await tapSoon(entry)
+  }
+  await choose('信用评分', '4.8分以上')
+  await showsSoon(names, ['澜汐顺达车队', '北港集装箱码头'])
+  await choose('销量', '销量从高到低')
+  await showsSoon(names, ['北港集装箱码头', '澜汐顺达车队'])
+  await choose('评分', '评分从低到高')
+  await showsSoon(names, ['澜汐顺达车队', '北港集装箱码头'])
+  expect(textsOf('[role=tab]')).toEqual(['店铺资质', '4.8分以上', '销量', '评分从低到高', '开店时长'])
+  await choose('店铺资质', '码头')
+  await showsSoon(names, ['北港集装箱码头'])
+})
+
+it('follows a shop when the gateway has said so', async () => {
+  go(home, { id: '3002' })
+  await see('粉丝数 120')
+  await vi.waitFor(() => find('关注'), 5000)
+  planFailure({ path: '/shop/shopCollection', kind: 'odd', msg: '店铺已打烊' })
+  tap('关注')
+  await see('店铺已打烊')
+  expect(followed.get('1003')).not.toContain('3002')
+  await tapSoon('关注')
+  await vi.waitFor(() => find('已关注'), 5000)
+  await see('粉丝数 121')
+})
+
+it('answers a review once, never with nothing, and not one\'s own', async () => {
+  const review = reviews[0]!
+  const before = replies.length
+  go(comments, { id: review.skuId })
+  await tapSoon('7 展开评论')
+  await see('评论 7')
+  expect((find('发送') as HTMLButtonElement).disabled).toBe(true)
+
+  reLaunch(homePage)
+  await signIn('fleet')
+  go(comments, { id: review.skuId })
+  await tapSoon('7 展开评论')
+  await see('评论 7')
+  tap('发送')
+  await see('请输入评论')
+  const box = screen().querySelector('textarea')!
+  box.value = '欢迎再来'
+  box.dispatchEvent(new Event('input'))
+  tap('发送')
+  tap('发送')
+  await see('8 收起评论')
+  expect(replies).toHaveLength(before + 1)
+  expect(replies[0]).toMatchObject({ commentContent: '欢迎再来', commentForAccount: review.createAccountId })
+
+  // The new one has moved the pages: the last of the first page comes again.
+  tap('点击加载更多')
+  await see('无更多回复')
+  expect(screen().querySelectorAll('.review-replies article')).toHaveLength(8)
+
+  reLaunch(homePage)
+  go(comments, { id: review.skuId, status: '未开售' })
+  await tapSoon('8 展开评论')
+  await see('欢迎再来')
+  expect(textsOf('.review-replies button')).not.toContain('回复')
+})
