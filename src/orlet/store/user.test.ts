@@ -102,8 +102,11 @@ it('keeps a former user\'s late profile from the next one', async () => {
 })
 
 it('signs out through the gateway, or leaves the user signed in', async () => {
+  const push = { setAlias: vi.fn(), deleteAlias: vi.fn() }
+  vendors.push = push as unknown as typeof vendors.push
   const store = await signedIn()
   useDictStore().setDict('x', [])
+  storage.set('imCredentials', { account: 'a', token: 't' })
   tokenTimer.start()
   planFailure({ path: '/logout', kind: 'refuse' })
   expect(await store.logout()).toBe(false)
@@ -111,8 +114,12 @@ it('signs out through the gateway, or leaves the user signed in', async () => {
 
   planFailure({ path: '/logout', kind: 'drop' })
   expect(await store.logout()).toBe(false)
+  expect(storage.get('imCredentials')).toBeTruthy()
+  expect(push.deleteAlias).not.toHaveBeenCalled()
 
   expect(await store.logout()).toBe(true)
+  expect(storage.get('imCredentials')).toBeFalsy()
+  expect(push.deleteAlias).toHaveBeenCalled()
   expect([storage.get('token'), storage.get('refresh_token')]).toEqual([undefined, undefined])
   expect(useDictStore().dict).toEqual([])
   expect(tokenTimer.isRunning()).toBe(false)

@@ -193,7 +193,9 @@ export const useUserStore = defineStore('user', {
         this.resetUserData()
         reLaunch(userPage)
       }
-      this.endServices()
+      // Whoever is still signed in goes on getting messages.
+      if (!this.isLogin)
+        this.endServices()
       void hideLoading()
       return !this.isLogin
     },
