@@ -52,6 +52,17 @@ it('forgets what belonged to another kind of visit', async () => {
   expect(second).toEqual({ type: 'OTHER', stated: { zyplaceCode: 'B_ORE' }, entrusts: [] })
 })
 
+it('takes the confirming company that was named, and keeps the one that the user picked since', async () => {
+  const named = (confirmCompCode: string) => reply('SPECIAL', { confirmCompCode, confirmCompName: `码头${confirmCompCode}` }, { is_complete: false })
+  const [first] = await understand(nothing, named('1'), '')
+  expect(first.company).toEqual({ confirmCompCode: '1', confirmCompName: '码头1' })
+  const picked = { confirmCompCode: '9', confirmCompName: '码头9' }
+  const [second] = await understand({ ...first, company: picked }, named('1'), '')
+  expect(second.company).toEqual(picked)
+  const [third] = await understand(second, named('2'), '')
+  expect(third.company?.confirmCompCode).toBe('2')
+})
+
 it('looks every corrected entrust up, and keeps the quantity that was stated for each', async () => {
   const truck = { truckno: '津C70315' }
   const [first] = await understand(nothing, reply('BULK', { ...truck, entrustNo: 'WT8011', bulkWeight: '30' }), '')

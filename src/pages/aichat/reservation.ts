@@ -113,9 +113,13 @@ export async function understand(known: Reservation, reply: ExtractionReply, tex
 
   // Another kind of visit has other fields, and other trucks.
   const next: Reservation = type === known.type ? { ...known } : { type, stated: {}, entrusts: [] }
-  next.stated = { ...next.stated, ...reply.fields }
-
   const { fields = {} } = reply
+  // Said again with every answer: only another one takes the place of the company that the user picked.
+  const { confirmCompCode, confirmCompName } = fields
+  if (confirmCompCode && confirmCompName && confirmCompCode !== next.stated.confirmCompCode)
+    next.company = { confirmCompCode: String(confirmCompCode), confirmCompName: String(confirmCompName) }
+  next.stated = { ...next.stated, ...fields }
+
   const plate = namedPlate(text, next.truck ? fields : next.stated)
   if (plate && plate !== next.truck?.vehicle) {
     const truck = await findTruck(type, plate)
