@@ -37,7 +37,7 @@ it('puts the chosen functions on the home page, nine at most', async () => {
   await screen(page).getByRole('button', { name: '编辑' }).click()
   await screen(page).getByRole('button', { name: '司机管理 移除' }).click()
   const add = (name: string) => screen(page).getByRole('button', { name: `${name} 添加`, exact: true }).click()
-  for (const name of ['集装箱预约', '散货预约', '路径规划', '公路运单', '我的报价', '客户管理'])
+  for (const name of ['集装箱预约', '散货预约', '路径规划', '公路运单', '我的抢单', '客户管理'])
     await add(name)
   await add('货盘认领')
   await page.getByText('最多添加九个').waitFor()

@@ -27,7 +27,7 @@ const sections: [name: string, code: string, entries: Entry[]][] = [
     ['云配货', 'common-yunpeihuo', '/pages/market/index', 'driver fleet shipper shipOwner'],
     ['我的货源', 'cargo', '/pages/market/goods/my_goods', 'shipper'],
     ['我的运力', 'shorthaul', '/pages/market/transport/my_transport', 'driver fleet shipOwner'],
-    ['我的报价', 'quote', '/pages/market/order/myQuote', 'driver fleet shipOwner'],
+    ['我的抢单', 'quote', '/pages/market/order/myQuote', 'driver fleet shipOwner'],
     ['路径规划', 'route', '/pages/query/search', 'shipper fleet'],
   ]],
   ['商家服务', 'business', [
