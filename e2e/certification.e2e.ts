@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { fileURLToPath } from 'node:url'
 import { expect, it } from 'vitest'
-import { decideReview, openPhone, planFailures, screen, stay, usePhones } from './phone'
+import { decideReview, lookAndReturn, openPhone, planFailures, screen, usePhones } from './phone'
 
 usePhones()
 
@@ -47,7 +47,7 @@ it('certifies a person and then their company through lost connections and a rej
   await loseConnection(page, '/enterpriseCertify')
   const submitCompany = () => page.getByText('提交认证').click()
   await submitCompany()
-  await stay(page)
+  await lookAndReturn(page)
   const sent = page.waitForRequest('**/enterpriseCertify')
   await submitCompany()
   expect((await sent).postDataJSON()).toMatchObject({ siteId: '2', isOperate: '0' })
