@@ -20,6 +20,7 @@ function detailOf(order: typeof goodsOrders[number]) {
     ...order,
     pay_fee: yuan(order.fee),
     btns,
+    refunded: order.id === '8803',
     items: order.items.map(item => ({ ...item, btns, goods_id: product.id, goods_category: product.category })),
     shop: { id: shop.id, name: shop.shopName },
     consignee: { name: '李经理', mobile: '138****0003', address: '天津市滨海新区北港物流园 2 号库' },
@@ -34,6 +35,13 @@ export default (app: Hono) => {
   app.get('/order/goodsOrder/:id', (c) => {
     const order = find(c)
     return c.json(order ? done(detailOf(order)) : fail('订单不存在'))
+  })
+  app.delete('/order/goodsOrder/:id', (c) => {
+    const at = goodsOrders.findIndex(({ id, status }) => id === c.req.param('id') && status === 'closed')
+    if (at < 0)
+      return c.json(fail('只能删除已关闭的订单'))
+    goodsOrders.splice(at, 1)
+    return c.json(done())
   })
   app.get('/order/goodsOrder/:id/tracking', c => c.json(done({
     express_no: '202612010000001',

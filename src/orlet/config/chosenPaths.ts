@@ -21,6 +21,7 @@ export const chosenPaths = {
   },
   order: {
     detail: '/order/goodsOrder/{id}',
+    remove: '/order/goodsOrder/{id}',
     comment: '/order/goodsOrder/{id}/comment',
     tracking: '/order/goodsOrder/{id}/tracking',
     invoice: '/order/goodsOrder/invoice/{id}',

@@ -1,6 +1,6 @@
 import type { Id } from '../endpoint'
 import { chosenPaths } from '../../config/chosenPaths'
-import { answer, body, GET, POST } from '../endpoint'
+import { answer, body, DELETE, GET, POST } from '../endpoint'
 
 /** An order of goods from the mall. */
 export interface GoodsOrder {
@@ -17,6 +17,8 @@ export interface GoodsOrder {
   invoice_id?: Id
   /** "unpaid", "closed" or another. */
   status: string
+  /** Of a closed order: its money went back. */
+  refunded?: boolean
   pay_fee: string | number
   pay_mode?: string
   /** What the buyer may do, such as "comment". */
@@ -82,6 +84,7 @@ const paths = chosenPaths.order
 /** Orders of goods; these answer with `error` in place of `code`. */
 export default {
   detail: GET(paths.detail, answer<GoodsOrder>()),
+  remove: DELETE(paths.remove),
   comment: POST(paths.comment, body<{ comments: GoodsComment[] }>()),
   tracking: GET(paths.tracking, answer<GoodsTracking | null>()),
   invoice: GET(paths.invoice, answer<GoodsInvoice>()),

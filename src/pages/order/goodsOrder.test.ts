@@ -1,0 +1,35 @@
+import { beforeAll, expect, it, vi } from 'vitest'
+import { homePage } from '@/orlet/config/pages'
+import { go } from '@/orlet/router'
+import { useUserStore } from '@/orlet/store/user'
+import { issueToken } from '../../../sandbox/core'
+import { users } from '../../../sandbox/data/users'
+import { goodsOrders } from '../../../sandbox/data/wallet'
+import { planFailure } from '../../../sandbox/failures'
+import { arriveAt, screen, see, startApp, tap } from '../../../sandbox/testScreen'
+
+const detail = '/pages/order/detail'
+const confirm = () => vi.waitFor(() => tap('确定', document.querySelector<HTMLElement>('.van-dialog:not([style*="display: none"])')!), 5000)
+const isKept = () => goodsOrders.some(({ id }) => id === '8803')
+
+beforeAll(async () => {
+  await startApp(homePage, detail)
+  await useUserStore().signIn(issueToken(users.find(({ username }) => username === 'fleet')!))
+}, 60_000)
+
+it('deletes a closed order once the gateway agrees', async () => {
+  go(detail, { id: '8803' })
+  await see('退款成功')
+
+  planFailure({ path: '/order/goodsOrder/8803', kind: 'refuse' })
+  tap('删除订单')
+  await confirm()
+  await vi.waitFor(() => expect(document.body.textContent).toContain('操作被拒绝'), 5000)
+  expect(isKept()).toBe(true)
+  expect(screen().textContent).toContain('交易关闭')
+
+  await vi.waitFor(() => tap('删除订单'), 5000)
+  await confirm()
+  await arriveAt(homePage)
+  expect(isKept()).toBe(false)
+})
