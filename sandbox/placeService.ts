@@ -13,7 +13,7 @@ function toMapPlace({ name, areaName, areaCode, address, point }: typeof places[
 /** Knows the sample places in China, and takes whatever lies elsewhere for the outskirts of the nearest one. */
 export const placeService: PlaceService = {
   async search(text, near) {
-    return places.filter(({ name, areaName, address, countryCode }) => countryCode === 'CN' && [name, areaName, address].some(words => words.includes(text)))
+    return places.filter(({ name, areaName, address, countryCode }) => countryCode === 'CN' && (text.includes(name) || (name + areaName.replaceAll('-', '') + address).includes(text)))
       .toSorted((one, other) => distance(pointOf(near), one) - distance(pointOf(near), other))
       .map(place => toMapPlace(place))
   },

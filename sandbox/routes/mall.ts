@@ -129,6 +129,7 @@ export default (app: Hono) => {
     if (!find(skuId) || !line)
       return c.json(refuse('商品已下架'))
     const prices: Fee[] = line.priceList
+    const amounts: Record<string, unknown> = { 箱: cargoDTO.ctnNum, 吨: cargoDTO.totalWeight }
     const orderId = `DD${idOf('').slice(-8)}`
     orders.unshift({
       ...orders[0]!,
@@ -141,7 +142,7 @@ export default (app: Hono) => {
       businessType: line.businessType,
       confirmStatus: prices.length ? 1 : 2,
       statusRemark: prices.length ? '待接单' : '待报价',
-      totalPrice: prices.reduce((sum, { unitPriceTake }) => sum + Math.max(0, unitPriceTake), 0) || -1,
+      totalPrice: prices.reduce((sum, { unitPriceTake, unitName }) => sum + Math.max(0, unitPriceTake) * (Number(amounts[unitName]) || 1), 0) || -1,
       startAreaName: line.startAreaName,
       startAddress: line.startAddr,
       endCountryName: line.endCountryName,
