@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest'
-import { homePage } from '@/orlet/config/pages'
-import { reLaunch } from '@/orlet/platform/pageStack'
+import { homePage, signInPage } from '@/orlet/config/pages'
+import { reLaunch, topPage } from '@/orlet/platform/pageStack'
 import { go } from '@/orlet/router'
 import { useUserStore } from '@/orlet/store/user'
 import { issueToken } from '../../../sandbox/core'
@@ -10,7 +10,7 @@ import { walletOf } from '../../../sandbox/data/wallet'
 import { planFailure } from '../../../sandbox/failures'
 import { arriveAt, find, screen, see, startApp, tap } from '../../../sandbox/testScreen'
 
-beforeAll(() => startApp(homePage, '/pages/addedService/detail', '/pages/addedService/submitOrder', '/pages/addedService/myOrder'), 60_000)
+beforeAll(() => startApp(homePage, signInPage, '/pages/addedService/detail', '/pages/addedService/submitOrder', '/pages/addedService/myOrder'), 60_000)
 beforeEach(async () => {
   reLaunch(homePage)
   await useUserStore().signIn(issueToken(users.find(({ username }) => username === 'driver')!))
@@ -45,6 +45,15 @@ it('takes the exact price of several packages from the account, once they are ag
   tap('立即下单')
   await arriveAt('/pages/addedService/myOrder')
   expect(before - walletOf('2001').balance).toBe(3150)
+})
+
+it('leads a visitor who buys to the sign-in, and back to the choice', async () => {
+  useUserStore().clearToken()
+  go('/pages/addedService/detail', { id: '101' })
+  await see('100次（12个月）')
+  tap('立即购买')
+  await arriveAt(signInPage)
+  expect(topPage.value?.query).toEqual({ redirectUrl: '/pages/addedService/detail?id=101' })
 })
 
 it('asks for no balance where the service is paid for after its use', async () => {
