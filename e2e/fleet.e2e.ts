@@ -112,9 +112,10 @@ it('adds a ship, is refused, mends it; a ship that did not load cannot be stored
   await screen(page).getByText('BHX9').click()
   await screen(page).getByText('BX19').waitFor()
   await screen(page).getByRole('button', { name: '适航证书' }).waitFor()
+  const listed = page.waitForResponse('**/getShipInfoByComp*')
   await page.goBack()
+  await listed
 
-  await page.waitForLoadState('networkidle')
   await planFailures({ path: '/shipInfo/', kind: 'refuse', msg: '查询超时' })
   await screen(page).getByRole('button', { name: '修改' }).first().click()
   await page.getByText('查询超时').waitFor()
