@@ -44,3 +44,26 @@ it('presses nothing on the next screen with the second half of a double tap', as
   await page.touchscreen.tap(x + 20, y + 20)
   await page.waitForFunction(() => location.hash === '#/pages/index/index')
 })
+
+it('keeps the old screen, with the tapped thing pressed, until the next one can stand', async () => {
+  const page = await openPhone()
+  // Loads nothing ahead.
+  await page.addInitScript(() => Object.defineProperty(navigator, 'connection', { value: { saveData: true } }))
+  await page.reload()
+  const news = screen(page).getByRole('button', { name: '资讯' })
+  await news.waitFor()
+  let deliver = () => {}
+  const held = new Promise<void>(resolve => deliver = resolve)
+  await page.route('**/assets/*.js', async (route) => {
+    await held
+    await route.continue()
+  })
+  await news.tap()
+  await page.getByRole('progressbar', { name: '正在打开' }).waitFor()
+  expect(await page.locator('.is-pressed').textContent()).toContain('资讯')
+  expect(await page.getByText('常用功能').isVisible()).toBe(true)
+  deliver()
+  await page.locator('.is-pressed').waitFor({ state: 'detached' })
+  expect(await page.getByText('常用功能').isVisible()).toBe(false)
+  await screen(page).getByRole('searchbox').waitFor()
+})

@@ -10,7 +10,7 @@ function load(link: string) {
   const path = link.split('?')[0]!
   const page = pageMetaTable.get(path)
   const isClosed = page?.meta?.auth && !useUserStore().isLogin
-  return page && loadView(isClosed ? signInPage : path)
+  return page && loadView(isClosed ? signInPage : path).catch(() => {})
 }
 
 const links = () => [...document.querySelectorAll<HTMLElement>('.page:not([inert]) [data-path]')].map(link => link.dataset.path!)
