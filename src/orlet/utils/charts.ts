@@ -3,9 +3,18 @@ import { BarChart, LineChart, PieChart, ScatterChart } from 'echarts/charts'
 import { DataZoomSliderComponent, GridComponent, LegendComponent, TitleComponent, TooltipComponent } from 'echarts/components'
 import { init, use } from 'echarts/core'
 import { SVGRenderer } from 'echarts/renderers'
+import { screenPainted } from '../platform/screen'
 
 use([BarChart, LineChart, PieChart, ScatterChart, DataZoomSliderComponent, GridComponent, LegendComponent, TitleComponent, TooltipComponent, SVGRenderer])
 
 export type ChartOption = EChartsCoreOption
 
 export const createChart = (place: HTMLElement, renderer: 'svg' | 'canvas' = 'svg') => init(place, undefined, { renderer })
+
+let lastTurn = Promise.resolve()
+/** Charts of one screen are drawn one after another, so that the first is on the glass before the next is begun. */
+export function chartTurn() {
+  const turn = lastTurn
+  lastTurn = turn.then(screenPainted)
+  return turn
+}
