@@ -11,6 +11,9 @@ interface Total<T> {
   unit: string
 }
 
+// The library is on its way before the first card asks for it.
+void import('@/orlet/utils/charts').catch(() => {})
+
 /** It is asked for once, and what can't be drawn counts as a failure. */
 export interface Report<T> {
   title: string
