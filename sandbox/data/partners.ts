@@ -20,9 +20,15 @@ export const confirmingCompanies = [
     .map((accountName, at) => ({ accountId: String(5101 + at), accountName })),
 ]
 
-export const invoiceTitles = ['澜汐顺达车队', '澜汐顺达车队鹤洲分公司', '雁归通达运输有限公司'].map((invoiceAccountName, at) => ({
+export const invoiceTitles = [
+  ['2002', '澜汐顺达车队'],
+  ['2002', '澜汐顺达车队鹤洲分公司'],
+  ['2002', '雁归通达运输有限公司'],
+  ['2003', '青螺进出口贸易有限公司'],
+  ['2004', '望澜航运有限公司'],
+].map(([accountId = '', invoiceAccountName = ''], at) => ({
   id: String(6301 + at),
-  accountId: '2002',
+  accountId,
   invoiceAccountId: String(4001 + at),
   invoiceAccountName,
   nsrSbh: `91120116MA07${String(41001 + at * 311)}`,

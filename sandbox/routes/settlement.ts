@@ -30,7 +30,7 @@ export default (app: Hono) => {
     const { id, buyerAccountName = '' } = c.req.query()
     const payment = own(c, [...advancePayments, ...accountPayments], id)
     const { current = '1', size = '10' } = c.req.query()
-    const items = payment?.buyerAccountName?.includes(buyerAccountName) ? payment.items : []
+    const items = payment?.buyerAccountName?.includes(buyerAccountName) ? payment.items.map(item => ({ ...item, billType: payment.buyerAccountId === accountOf(c)?.accountId ? 'P' : 'R' })) : []
     const start = (Number(current) - 1) * Number(size)
     return c.json(payment ? ok({ records: items.slice(start, start + Number(size)), total: items.length }) : refuse('记录不存在'))
   })
@@ -41,7 +41,7 @@ export default (app: Hono) => {
   })
 
   const titles = '/settlement/compInvoice'
-  app.get(`${titles}/getCompInvoicePage`, c => c.json(page(c, invoiceTitles)))
+  app.get(`${titles}/getCompInvoicePage`, c => c.json(page(c, invoiceTitles.filter(({ accountId }) => accountId === accountOf(c)?.accountId))))
   app.post(`${titles}/insertCompInvoiceOne`, async (c) => {
     invoiceTitles.unshift({ ...await c.req.json(), id: idOf(), accountId: accountOf(c)!.accountId })
     return c.json(ok())

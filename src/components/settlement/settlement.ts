@@ -19,11 +19,14 @@ export function waitsFor({ createAccountId, buyerParentAccountId }: Paper): Side
   return String(createAccountId) === String(buyerParentAccountId) ? 'seller' : 'buyer'
 }
 
+/** What a paper's status means to the user, as `ui-tone-…`. */
+export const paperTones: Record<string, string> = { 0: 'wait', 1: 'good', 2: 'bad' }
+
 /** Where a paper stands, or whom it waits for, as `side` sees it. */
 export function standing({ status }: Paper, awaited: Side, side: Side, statuses: DictItem[]) {
   if (String(status) !== '0')
-    return { status: labelOf(statuses, status), tone: 'info' }
-  return awaited === side ? { status: '待我确认', tone: 'good' } : { status: `待${sideNames[awaited]}确认`, tone: 'info' }
+    return { status: labelOf(statuses, status), tone: paperTones[String(status)] }
+  return awaited === side ? { status: '待我确认', tone: 'wait' } : { status: `待${sideNames[awaited]}确认`, tone: 'info' }
 }
 
 export const dayOf = (moment?: string) => moment?.split(' ')[0] || '-'
