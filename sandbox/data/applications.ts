@@ -104,6 +104,8 @@ const sections: [name: string, code: string, entries: Entry[]][] = [
     ['应收账单', 'bill', '/pages/bill/upList', 'company'],
     ['开票资料', 'common-kaipiaoziliao', '/pages/user/bill/list', 'company'],
     ['发票申请', 'enter', '/pages/index/app/invoicing/index', 'shipper'],
+    ['充值余额', 'prepaid', '/pages/pay/recharge', 'driver company'],
+    ['申请提现', 'payable', '/pages/pay/withdraw', 'driver company'],
     ['收支记录', 'records', '/pages/index/record/recordInfo', 'driver company'],
   ]],
   ['增值服务', 'service', [
