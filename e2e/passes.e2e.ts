@@ -93,7 +93,9 @@ it('applies for a card, buys, pays and has it invoiced', async () => {
   await button(page, '作废').first().waitFor()
   await decideReview({ account: 'fleet', type: 'LONG_TERM_CARD', decision: 'approve' })
 
-  await page.evaluate(() => location.hash = '#/pages/portService/longTermCard/buy')
+  await page.goto('#/pages/index/app')
+  await button(page, '长期卡申购').click()
+  await button(page, '+ 申购').click()
   await screen(page).getByRole('button', { name: /津C·?70452/ }).first().click()
   await screen(page).getByText('合计100元').waitFor()
   await planFailures({ path: 'insertOrderMainAndDetail', kind: 'drop', times: 9 })

@@ -22,6 +22,7 @@ const sections: [name: string, code: string, entries: Entry[]][] = [
     ['车辆管理', 'common-cheliangguanli', '/pages/index/app/driver/list_vehiclemanagement', 'driver fleet'],
     ['司机管理', 'common-sijiguanli', '/pages/index/app/driverManagement/list', 'fleet'],
     ['船舶管理', 'anchor', '/pages/index/app/driver/list_shipmanagement', 'shipOwner'],
+    ['运载工具管理', 'shorthaul', '/pages/index/app/driver/transportenter', 'driver'],
   ]],
   ['云配货', 'market', [
     ['云配货', 'common-yunpeihuo', '/pages/market/index', 'driver fleet shipper shipOwner'],
@@ -52,6 +53,7 @@ const sections: [name: string, code: string, entries: Entry[]][] = [
     ['其他货运预约', 'cargo', '/pages/portService/other/list', 'driver fleet'],
     ['事务车辆预约', 'appointment', '/pages/portService/routine/appoint', 'driver fleet'],
     ['长期卡申领', 'card', '/pages/portService/longTermCard/index', 'driver fleet'],
+    ['长期卡申购', 'card', '/pages/portService/longTermCard/buyList', 'driver fleet'],
     ['资质申报', 'common-yewuzizhi', '/pages/portService/qualification/index', 'driver fleet'],
     ['高速优惠退费', 'highway', '/pages/portService/highway/index', 'driver fleet'],
     ['高速核实情况', 'inspection', '/pages/portService/highway/verify', 'fleet'],
@@ -114,6 +116,7 @@ const sections: [name: string, code: string, entries: Entry[]][] = [
     ['我的权益', 'rights', '/pages/addedService/myRights', 'driver company'],
   ]],
   ['通用服务', 'common', [
+    ['常用功能', 'enter', '/pages/index/user/basefunction_list', 'company'],
     ['资质认证', 'common-getizizhi', '/pages/user/qualify/index', 'all'],
     ['实名认证', 'identity', '/pages/user/auth/human', 'all'],
     ['企业认证', 'company', '/pages/user/auth/enterprise', 'all'],

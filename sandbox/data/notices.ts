@@ -6,6 +6,7 @@ type Draft = [publicType: 0 | 1, title: string, ...paragraphs: string[]]
 const links: Record<string, string> = {
   '运费险上线：每单最低 2 元': 'https://port.example/insurance?from=app',
   '云配货新客首单免服务费': '/pages/market/goods/list',
+  '大风蓝色预警：堆场高空作业暂停': '/pages/index/news/notice-detail?id=1865000000000000010',
 }
 
 /** What the platform tells everybody, newest first: notices (0) and recommendations (1). */
