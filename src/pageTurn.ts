@@ -12,16 +12,22 @@ const framePainted = () => new Promise(resolve => requestAnimationFrame(() => se
  * then is the next screen built. The old one stays until that stands, however long its file takes.
  */
 export function turnPages() {
+  /** Only while the tap itself is being answered: what follows later, such as the gateway's reply, has no use for the wait. */
   let tapped: Element | null = null
   let isTurning = false
   let goOn = () => {}
-  document.addEventListener('click', ({ target }) => tapped = (target as Element).closest('button, a, [role=button], [role=tab], [role=link]'), true)
+  document.addEventListener('click', ({ target }) => {
+    tapped = (target as Element).closest('button, a, [role=button], [role=tab], [role=link]') ?? target as Element
+    setTimeout(() => tapped = null)
+  }, true)
 
   async function turn(draw: () => void, follow: () => void) {
     isTurning = true
     const pressed = tapped
-    pressed?.classList.add('is-pressed')
-    await framePainted()
+    if (pressed) {
+      pressed.classList.add('is-pressed')
+      await framePainted()
+    }
     for (let next = topPage.value!; !loadedView(next.path); next = topPage.value!) {
       isComing.value = true
       // The back key turns away from a screen that doesn't come.
@@ -42,7 +48,7 @@ export function turnPages() {
   showChangesBy((draw, follow) => {
     if (isTurning)
       return goOn()
-    if (frontPage.value && !document.hidden)
+    if (frontPage.value && !document.hidden && (tapped || !loadedView(topPage.value!.path)))
       return void turn(draw, follow)
     draw()
     follow()

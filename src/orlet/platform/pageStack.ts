@@ -91,8 +91,13 @@ function settle(closed: OpenPage[]) {
     seen.delete(page)
     page.whenClosed.forEach(run => run())
   }
-  showChange(draw, syncHistory)
+  if (isStarting)
+    void syncHistory()
+  else
+    showChange(draw, syncHistory)
 }
+/** What lies below a linked screen is not drawn on the way there. */
+let isStarting = false
 
 export function navigateTo(path: string, query?: PageQuery, record?: unknown) {
   const page = createPage(path, query, record)
@@ -268,6 +273,7 @@ export function startPages(open: (address: string) => void, mayOpen: (path: stri
     return page && { ...page, record: state?.records?.[at] }
   }).filter(page => page !== undefined)
   historyDepth = state?.depth ?? 0
+  isStarting = true
   if (restored.length && restored.every(page => mayOpen(page.path))) {
     stack.push(...restored.map(({ path, query, record }) => createPage(path, query, record)))
     if (tabPageList.includes(stack[0]!.path))
@@ -286,6 +292,8 @@ export function startPages(open: (address: string) => void, mayOpen: (path: stri
         open(address)
     }
   }
+  isStarting = false
+  draw()
   followHistory(open)
 }
 
