@@ -105,6 +105,7 @@ it('applies for a card, buys, pays and has it invoiced', async () => {
   await button(page, '提交订单').click()
   await button(page, '支付').first().waitFor()
   await screen(page).getByRole('button', { name: '支付' }).first().click()
+  await screen(page).getByText('待支付订单1个').waitFor()
   await button(page, '支付').click()
 
   await planFailures({ path: '/order/pay/appOrder', kind: 'refuse', msg: '支付通道繁忙' })

@@ -22,7 +22,7 @@ const sections: [name: string, code: string, entries: Entry[]][] = [
     ['车辆管理', 'common-cheliangguanli', '/pages/index/app/driver/list_vehiclemanagement', 'driver fleet'],
     ['司机管理', 'common-sijiguanli', '/pages/index/app/driverManagement/list', 'fleet'],
     ['船舶管理', 'anchor', '/pages/index/app/driver/list_shipmanagement', 'shipOwner'],
-    ['运载工具管理', 'shorthaul', '/pages/index/app/driver/transportenter', 'driver'],
+    ['载具管理', 'shorthaul', '/pages/index/app/driver/transportenter', 'driver'],
   ]],
   ['云配货', 'market', [
     ['云配货', 'common-yunpeihuo', '/pages/market/index', 'driver fleet shipper shipOwner'],
