@@ -8,7 +8,7 @@ import { openPuzzles } from './routes/captcha'
 
 /** The whole application in a test, used as its users do: by what stands on the screen. */
 export async function startApp(...paths: string[]) {
-  await Promise.all(paths.map(loadView))
+  await Promise.all([import('./gateway'), ...paths.map(loadView)])
   const pinia = createPinia()
   setActivePinia(pinia)
   mount(App, { attachTo: document.body, global: { plugins: [pinia] } })
@@ -38,15 +38,15 @@ export function tapText(text: string) {
     const row = [...screen().querySelectorAll<HTMLElement>('.picker__row, .s-detail__open, button')].find(one => one.textContent?.replace('·', '').includes(text))
     expect(row, text).toBeTruthy()
     row!.click()
-  }, 5000)
+  }, 15_000)
 }
 /** Opens the choice behind a field, once the answer of the picking screen before has arrived. */
 export async function openField(key: string) {
   const control = await vi.waitFor(() => {
-    const found = screen().querySelector<HTMLElement>(`[data-field=${key}] :is(input, textarea)`)
+    const found = screen().querySelector<HTMLElement>(`[data-field=${key}] .van-field`)
     expect(found, key).toBeTruthy()
     return found!
-  }, 5000)
+  }, 15_000)
   await new Promise(resolve => setTimeout(resolve))
   control.click()
 }

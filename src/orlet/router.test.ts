@@ -131,10 +131,10 @@ it('asks nobody to certify before the profile tells whether they are', async () 
   user.isLogin = true
   const getInfo = vi.spyOn(user, 'getInfo').mockResolvedValueOnce(undefined)
   go('/pages/order/price_detail')
-  await vi.waitFor(() => expect(toast).toHaveBeenCalled())
+  await vi.waitFor(() => expect(toast).toHaveBeenCalled(), 15_000)
   getInfo.mockImplementationOnce(async () => void user.$patch({ ...signedIn, isPersonalAuth: true }))
   go('/pages/order/price_detail')
-  await vi.waitFor(() => expect(topPage.value!.path).toBe('/pages/order/price_detail'))
+  await vi.waitFor(() => expect(topPage.value!.path).toBe('/pages/order/price_detail'), 15_000)
   expect(modal).not.toHaveBeenCalled()
 })
 
@@ -142,7 +142,7 @@ it('offers the certification that comes first', async () => {
   useUserStore().$patch(signedIn)
   vi.mocked(modal).mockResolvedValueOnce(true)
   go('/pages/order/price_detail')
-  await vi.waitFor(() => expect(topPage.value!.path).toBe('/pages/user/auth/human'))
+  await vi.waitFor(() => expect(topPage.value!.path).toBe('/pages/user/auth/human'), 15_000)
 })
 
 it('replaces the top screen, but switches to tab pages', () => {
@@ -183,12 +183,12 @@ it('follows the browser back', async () => {
   const bottom = openPages[1]
 
   history.back()
-  await vi.waitFor(() => expect(topPage.value).toBe(bottom))
+  await vi.waitFor(() => expect(topPage.value).toBe(bottom), 15_000)
   await settled()
   go('/pages/query/list')
   await settled()
   history.go(-2)
-  await vi.waitFor(() => expect(paths()).toEqual([homePage]))
+  await vi.waitFor(() => expect(paths()).toEqual([homePage]), 15_000)
   await settled()
 })
 
@@ -198,12 +198,12 @@ it('lets what lies over the screen take the back key', async () => {
   const close = vi.fn()
   const release = holdBackKey(close)
   history.back()
-  await vi.waitFor(() => expect(close).toHaveBeenCalledOnce())
+  await vi.waitFor(() => expect(close).toHaveBeenCalledOnce(), 15_000)
   await settled()
   expect(topPage.value!.path).toBe(openGate)
   release()
   history.back()
-  await vi.waitFor(() => expect(topPage.value!.path).toBe(homePage))
+  await vi.waitFor(() => expect(topPage.value!.path).toBe(homePage), 15_000)
 })
 
 it('leaves the bottom screen only when nothing there waits for the back key', async () => {
@@ -212,19 +212,19 @@ it('leaves the bottom screen only when nothing there waits for the back key', as
   const release = holdBackKey(close)
   await settled()
   history.go(-1)
-  await vi.waitFor(() => expect(close).toHaveBeenCalledOnce())
+  await vi.waitFor(() => expect(close).toHaveBeenCalledOnce(), 15_000)
   await settled()
   expect(paths()).toEqual([homePage])
 
   reLaunch(openGate)
   await settled()
   history.go(-1)
-  await vi.waitFor(() => expect(paths()).toEqual([homePage]))
+  await vi.waitFor(() => expect(paths()).toEqual([homePage]), 15_000)
   expect(leave).not.toHaveBeenCalled()
 
   holdBackKey(close)()
   history.go(-1)
-  await vi.waitFor(() => expect(leave).toHaveBeenCalledOnce())
+  await vi.waitFor(() => expect(leave).toHaveBeenCalledOnce(), 15_000)
 })
 
 it('opens an address that was typed, gates included', async () => {

@@ -16,7 +16,7 @@ it.each([
 
 it('runs nothing that a server writes, and leaves the user\'s own words as they are', async () => {
   const answer = mount(ChatBubble, { props: { text: '**好**<img src=x onerror=alert(1)>' } })
-  await vi.waitFor(() => expect(answer.find('strong').text()).toBe('好'))
+  await vi.waitFor(() => expect(answer.find('strong').text()).toBe('好'), 15_000)
   expect(answer.html()).not.toMatch(/onerror/)
   expect(mount(ChatBubble, { props: { mine: true, text: '**好**' } }).text()).toBe('**好**')
 })

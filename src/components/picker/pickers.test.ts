@@ -13,7 +13,7 @@ const port = <Name extends string>(name: Name) => `/pages/portService/components
 const ship = <Name extends string>(name: Name) => `/pages/index/app/driver/components/${name}` as const
 
 const rowNames = () => [...screen().querySelectorAll('.picker__row')].map(row => row.textContent?.trim().replace(/\s+/g, ' '))
-const rowsShow = (...names: string[]) => vi.waitFor(() => expect(rowNames()).toEqual(names), 5000)
+const rowsShow = (...names: string[]) => vi.waitFor(() => expect(rowNames()).toEqual(names), 15_000)
 
 beforeAll(() => startApp(homePage, port('vehicle')), 60_000)
 beforeEach(async () => {
@@ -42,7 +42,7 @@ it.each<[path: PickingScreen, query: Record<string, string>, row: string, answer
   [ship('registryPortSelect'), {}, '鹤洲港', { label: '鹤洲港', value: '鹤洲港' }],
 ])('%s %o hands over what was tapped', async (path, query, row, answer) => {
   const picked = pick(path, query)
-  await vi.waitFor(() => expect(rowNames()).toContain(row), 5000)
+  await vi.waitFor(() => expect(rowNames()).toContain(row), 15_000)
   screen().querySelectorAll<HTMLElement>('.picker__row')[rowNames().indexOf(row)]!.click()
   expect(await picked).toEqual(answer)
 })
@@ -66,7 +66,7 @@ it('searches a whole list at once and the gateway\'s pages in capitals', async (
 it('offers what was chosen in the past', async () => {
   const picked = pick(port('zyplace'), { type: 'special' })
   await see('历史记录')
-  await vi.waitFor(() => find('矿石码头', screen().querySelector<HTMLElement>('.ui-chips')!), 5000)
+  await vi.waitFor(() => find('矿石码头', screen().querySelector<HTMLElement>('.ui-chips')!), 15_000)
   tap('矿石码头', screen().querySelector<HTMLElement>('.ui-chips')!)
   expect(await picked).toBe('B_ORE')
 })

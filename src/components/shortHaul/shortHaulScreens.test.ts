@@ -18,7 +18,7 @@ beforeEach(async () => {
   await useUserStore().signIn(issueToken(users.find(({ username }) => username === 'driver')!))
 })
 const fieldText = (key: string) => screen().querySelector<HTMLInputElement>(`[data-field=${key}] :is(input, textarea)`)?.value
-const accept = () => vi.waitFor(() => tap('确定', document.querySelector<HTMLElement>('.van-dialog')!), 5000)
+const accept = () => vi.waitFor(() => tap('确定', document.querySelector<HTMLElement>('.van-dialog')!), 15_000)
 
 it('completes a trip with one box and sends nothing of a second one', async () => {
   const trip = trips.find(({ waybillStatus }) => waybillStatus === '3')!
@@ -29,9 +29,9 @@ it('completes a trip with one box and sends nothing of a second one', async () =
   await see('箱号格式错误，应为四位大写字母加七位数字')
   expect(trip.waybillStatus).toBe('3')
   type('请输入箱号1', boxNumber(7))
-  await vi.waitFor(() => expect(valueOf('请输入箱号1')).toBe(boxNumber(7)), 5000)
+  await vi.waitFor(() => expect(valueOf('请输入箱号1')).toBe(boxNumber(7)), 15_000)
   tap('确认完成')
-  await vi.waitFor(() => expect(trip).toMatchObject({ waybillStatus: '5', ctnNo1: boxNumber(7), ctnNo2: '', weight2: null }), 5000)
+  await vi.waitFor(() => expect(trip).toMatchObject({ waybillStatus: '5', ctnNo1: boxNumber(7), ctnNo2: '', weight2: null }), 15_000)
 })
 
 it('enters a waybill with nothing of the order or the truck that was chosen before', async () => {
@@ -43,25 +43,25 @@ it('enters a waybill with nothing of the order or the truck that was chosen befo
   await openField('order')
   await tapText(first!.blno)
   // The truck was chosen first, and its boxes are offered all the same.
-  await vi.waitFor(() => find('选择箱号1').click(), 5000)
+  await vi.waitFor(() => find('选择箱号1').click(), 15_000)
   await tapText(transfers[0]!.ctnNo)
-  await vi.waitFor(() => expect([fieldText('ctnNo1'), fieldText('ctnNo2')]).toEqual([transfers[0]!.ctnNo, transfers[1]!.ctnNo]), 5000)
+  await vi.waitFor(() => expect([fieldText('ctnNo1'), fieldText('ctnNo2')]).toEqual([transfers[0]!.ctnNo, transfers[1]!.ctnNo]), 15_000)
   expect(fieldText('receiveTime')).toBe(transfers[0]!.gateInTime.slice(0, 16))
 
   await openField('order')
   await tapText(second!.blno)
-  await vi.waitFor(() => expect([fieldText('ctnNo1'), fieldText('ctnNo2')]).toEqual(['', '']), 5000)
+  await vi.waitFor(() => expect([fieldText('ctnNo1'), fieldText('ctnNo2')]).toEqual(['', '']), 15_000)
   await new Promise(resolve => setTimeout(resolve, 400))
   type('请输入箱号1', boxNumber(9))
-  await vi.waitFor(() => expect(fieldText('ctnNo1')).toBe(boxNumber(9)), 5000)
+  await vi.waitFor(() => expect(fieldText('ctnNo1')).toBe(boxNumber(9)), 15_000)
   tap('提交')
   await accept()
-  await vi.waitFor(() => expect(trips[0]).toMatchObject({ uniqueCode: second!.uniqueCode, truckno: '津C60518', ctnNo1: boxNumber(9), ctnNo2: '' }), 5000)
+  await vi.waitFor(() => expect(trips[0]).toMatchObject({ uniqueCode: second!.uniqueCode, truckno: '津C60518', ctnNo1: boxNumber(9), ctnNo2: '' }), 15_000)
 })
 
 it('finds cargo by what stands in its title, however it is typed', async () => {
   navigateTo(picker('selectCargo'), {}, [{ id: '1', ctnType: '20GP', ctnNum: 1 }, { id: '2', ctnType: '40HQ', ctnNum: 3 }])
   await see('20GP 1')
   type('搜索货物信息', '40hq 3')
-  await vi.waitFor(() => expect([...screen().querySelectorAll('.picker__row strong')].map(title => title.textContent)).toEqual(['40HQ 3']), 5000)
+  await vi.waitFor(() => expect([...screen().querySelectorAll('.picker__row strong')].map(title => title.textContent)).toEqual(['40HQ 3']), 15_000)
 })

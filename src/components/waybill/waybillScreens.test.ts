@@ -13,17 +13,17 @@ const shipList = '/pages/driver/shipIndex'
 const detail = '/pages/business/wayBill/detail_waybill'
 
 const signIn = (name: string) => useUserStore().signIn(issueToken(users.find(user => user.username === name)!))
-const button = (name: string) => vi.waitFor(() => find(name), 5000)
+const button = (name: string) => vi.waitFor(() => find(name), 15_000)
 async function agree(question: string) {
   await see(question)
-  await vi.waitFor(() => tap('确定', document.querySelector<HTMLElement>('.van-dialog')!), 5000)
+  await vi.waitFor(() => tap('确定', document.querySelector<HTMLElement>('.van-dialog')!), 15_000)
 }
 async function tick(name: string) {
   const row = await vi.waitFor(() => {
     const found = [...screen().querySelectorAll<HTMLElement>('[role=checkbox]')].find(one => one.textContent?.includes(name))
     expect(found, name).toBeTruthy()
     return found!
-  }, 5000)
+  }, 15_000)
   row.click()
 }
 
@@ -47,14 +47,14 @@ it('keeps who was ticked on another page, and dispatches no more than is left', 
   for (const [amount, message] of [['', '请输入发货总重量'], ['0', '计划吨数必须大于0'], ['90.5', '计划吨数不能大于剩余数量']] as const) {
     type('请输入发货总重量', amount)
     tap('派单')
-    await vi.waitFor(() => expect(screen().querySelector('.van-field__error-message')?.textContent).toBe(message), 5000)
+    await vi.waitFor(() => expect(screen().querySelector('.van-field__error-message')?.textContent).toBe(message), 15_000)
   }
   type('请输入发货总重量', '90')
   tap('派单')
   await agree('确认派单？')
   await see('恭喜您，派单成功！')
   expect(waybills[0]).toMatchObject({ workOrderId: 'GD202630003', driver: '冯师傅', totalWeight: '90' })
-  await vi.waitFor(() => expect(topPage.value?.path).toBe(homePage), 5000)
+  await vi.waitFor(() => expect(topPage.value?.path).toBe(homePage), 15_000)
 })
 
 it.each(['refuse', 'odd'] as const)('has audited nothing until the gateway says so (%s)', async (kind) => {

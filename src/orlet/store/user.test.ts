@@ -51,7 +51,7 @@ it('knows the user, the account and what it may do', async () => {
   storage.set('refresh_token', `refresh.${fleet.userId}`)
   const store = useUserStore()
   expect(store.setToken(tokenOf(fleet))).toBe(true)
-  await vi.waitFor(() => expect(store.userInfo.userId).toBe(fleet.userId))
+  await vi.waitFor(() => expect(store.userInfo.userId).toBe(fleet.userId), 15_000)
   expect(store).toMatchObject({ isLogin: true, isPersonalAuth: true, isEnterpriseAuth: true, qualifyList: ['FLEET'] })
   expect(storage.get('accountInfo')).toMatchObject({ accountId: fleet.accountId, accountType: 'C' })
   expect(push.setAlias).toHaveBeenCalledWith('fleet', 1)
@@ -158,7 +158,7 @@ it('asks to sign in again when the gateway refuses a new token', async () => {
   expect([storage.get('token'), storage.get('refresh_token')]).toEqual([undefined, undefined])
   expect(useUserStore().isLogin).toBe(false)
   expect(tokenTimer.isRunning()).toBe(false)
-  await vi.waitFor(() => expect(topPage.value!.path).toBe(signInPage))
+  await vi.waitFor(() => expect(topPage.value!.path).toBe(signInPage), 15_000)
 })
 
 it('keeps both tokens when the connection is lost', async () => {

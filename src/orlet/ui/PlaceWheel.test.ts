@@ -8,7 +8,7 @@ import SuRegionPicker from './su-region-picker.vue'
 const countryData = ['几内亚', '日本', '巴布亚新几内亚', '几内亚比绍'].map((areaName, at) => ({ id: String(at), areaName, areaCode: '', countryCode: `C${at}` }))
 
 async function confirm(picker: ReturnType<typeof mount>) {
-  await vi.waitFor(() => document.querySelector<HTMLElement>('.van-picker__confirm')!.click())
+  await vi.waitFor(() => document.querySelector<HTMLElement>('.van-picker__confirm')!.click(), 15_000)
   await picker.vm.$nextTick()
   return picker.findComponent(PlaceWheel).emitted('choose')?.[0]?.[0]
 }

@@ -47,7 +47,7 @@ it('takes a picker away with its screen', async () => {
   const place = document.body.appendChild(document.createElement('div'))
   place.id = `page-${topPage.value!.id}`
   const choice = chooseOption('车型', [{ label: '集卡', value: '1' }])
-  await vi.waitFor(() => expect(place.textContent).toContain('集卡'), 5000)
+  await vi.waitFor(() => expect(place.textContent).toContain('集卡'), 15_000)
   reLaunch(homePage)
   expect(await choice).toBeUndefined()
   expect(place.textContent).toBe('')

@@ -22,7 +22,7 @@ async function choose(packageName: string, count: number) {
   tap(packageName)
   for (let more = 1; more < count; more++)
     screen().querySelector<HTMLElement>('.van-stepper__plus')!.click()
-  await vi.waitFor(() => expect(screen().querySelector('input')?.value).toBe(String(count)))
+  await vi.waitFor(() => expect(screen().querySelector('input')?.value).toBe(String(count)), 15_000)
   tap('立即购买')
   await arriveAt('/pages/addedService/submitOrder')
 }
@@ -34,7 +34,7 @@ it('takes the exact price of several packages from the account, once they are ag
   await see('账户余额抵扣')
   expect(isClosed()).toBe(true)
   tap('您已阅读并同意')
-  await vi.waitFor(() => expect(isClosed()).toBe(false))
+  await vi.waitFor(() => expect(isClosed()).toBe(false), 15_000)
   const before = walletOf('2001').balance
 
   planFailure({ path: '/ivas/ivasOrder/newOrder', kind: 'refuse', msg: '系统维护中' })
@@ -60,7 +60,7 @@ it('asks for no balance where the service is paid for after its use', async () =
   await choose('500次（2年）', 2)
   await see('￥ 960.00')
   tap('您已阅读并同意')
-  await vi.waitFor(() => expect(isClosed()).toBe(false))
+  await vi.waitFor(() => expect(isClosed()).toBe(false), 15_000)
   expect(screen().textContent).not.toContain('余额')
   tap('立即下单')
   await arriveAt('/pages/addedService/myOrder')

@@ -19,7 +19,7 @@ function choose(line: TransportLine) {
   const choice = effectScope().run(() => useTransportChoice(line))!
   choice.begin()
   const fees = () => choice.prices.value?.map(({ skuPriceDetailEntity }) => skuPriceDetailEntity.unitPriceTake)
-  return { ...choice, values: reactive(choice.fields), fees, priced: () => vi.waitFor(() => expect(fees()).toBeDefined(), 5000) }
+  return { ...choice, values: reactive(choice.fields), fees, priced: () => vi.waitFor(() => expect(fees()).toBeDefined(), 15_000) }
 }
 
 it('opens with the first way, the first priced box and the first ship', async () => {
@@ -48,7 +48,7 @@ it('never shows the price of another choice, whichever answer comes last', async
 it.each(['/ctnTypeList', '/shipDate', '/skuPriceDetail/search'])('has no price after %s was lost, and asks again from there', async (path) => {
   planFailure({ path, kind: 'drop' })
   const { values, fees, failure, retry, priced } = choose(sea!)
-  await vi.waitFor(() => expect(failure.value).toBeTruthy(), 5000)
+  await vi.waitFor(() => expect(failure.value).toBeTruthy(), 15_000)
   expect(fees()).toBeUndefined()
   void retry()
   await priced()

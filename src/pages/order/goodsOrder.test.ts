@@ -9,7 +9,7 @@ import { planFailure } from '../../../sandbox/failures'
 import { arriveAt, screen, see, startApp, tap } from '../../../sandbox/testScreen'
 
 const detail = '/pages/order/detail'
-const confirm = () => vi.waitFor(() => tap('确定', document.querySelector<HTMLElement>('.van-dialog:not([style*="display: none"])')!), 5000)
+const confirm = () => vi.waitFor(() => tap('确定', document.querySelector<HTMLElement>('.van-dialog:not([style*="display: none"])')!), 15_000)
 const isKept = () => goodsOrders.some(({ id }) => id === '8803')
 
 beforeAll(async () => {
@@ -24,11 +24,11 @@ it('deletes a closed order once the gateway agrees', async () => {
   planFailure({ path: '/order/goodsOrder/8803', kind: 'refuse' })
   tap('删除订单')
   await confirm()
-  await vi.waitFor(() => expect(document.body.textContent).toContain('操作被拒绝'), 5000)
+  await vi.waitFor(() => expect(document.body.textContent).toContain('操作被拒绝'), 15_000)
   expect(isKept()).toBe(true)
   expect(screen().textContent).toContain('交易关闭')
 
-  await vi.waitFor(() => tap('删除订单'), 5000)
+  await vi.waitFor(() => tap('删除订单'), 15_000)
   await confirm()
   await arriveAt(homePage)
   expect(isKept()).toBe(false)

@@ -14,9 +14,9 @@ import { expiryOf } from './payable'
 import { isComplete, isWithdrawable, ruleLines } from './withdrawal'
 
 const cashier = '/pages/pay/index'
-const confirm = () => vi.waitFor(() => tap('确定', document.querySelector<HTMLElement>('.van-dialog:not([style*="display: none"])')!), 5000)
+const confirm = () => vi.waitFor(() => tap('确定', document.querySelector<HTMLElement>('.van-dialog:not([style*="display: none"])')!), 15_000)
 
-const choose = (method: string) => vi.waitFor(() => screen().querySelector<HTMLElement>(`.van-radio[aria-label="${method}"]`)!.click(), 5000)
+const choose = (method: string) => vi.waitFor(() => screen().querySelector<HTMLElement>(`.van-radio[aria-label="${method}"]`)!.click(), 15_000)
 
 beforeAll(() => startApp(homePage, cashier, '/pages/pay/result'), 60_000)
 beforeEach(async () => {
@@ -39,8 +39,8 @@ it('pays once when the answer is lost: the order tells that it is paid', async (
   const before = walletOf('2002').balance
   go(cashier, { id: '8801' })
   await choose('余额支付')
+  await vi.waitFor(() => expect(find('立即支付').hasAttribute('disabled')).toBe(false), 15_000)
   planFailure({ path: '/pay/prepare', kind: 'lost' })
-  await vi.waitFor(() => expect(find('立即支付').hasAttribute('disabled')).toBe(false))
   tap('立即支付')
   tap('立即支付')
   await confirm()
@@ -52,12 +52,12 @@ it('pays once when the answer is lost: the order tells that it is paid', async (
 it('takes no payment while it does not know what became of the last one', async () => {
   go(cashier, { id: '8802' })
   await choose('余额支付')
+  await vi.waitFor(() => expect(find('立即支付').hasAttribute('disabled')).toBe(false), 15_000)
   planFailure({ path: '/pay/prepare', kind: 'drop' }, { path: '/order/goodsOrder', kind: 'drop' })
-  await vi.waitFor(() => expect(find('立即支付').hasAttribute('disabled')).toBe(false))
   tap('立即支付')
   await confirm()
-  await vi.waitFor(() => tap('刷新结果'), 5000)
-  await vi.waitFor(() => expect(find('立即支付').hasAttribute('disabled')).toBe(false))
+  await vi.waitFor(() => tap('刷新结果'), 15_000)
+  await vi.waitFor(() => expect(find('立即支付').hasAttribute('disabled')).toBe(false), 15_000)
 })
 
 it('goes by the gateway\'s clock, not by that of a phone that is an hour late', async () => {

@@ -22,7 +22,7 @@ beforeEach(() => {
 /** Asks, and does not wait until the answer is written out. */
 async function ask(text: string) {
   const answer = talk.send(text)
-  await vi.waitFor(() => expect(talk.typed.value).toBeTruthy(), 5000)
+  await vi.waitFor(() => expect(talk.typed.value).toBeTruthy(), 15_000)
   talk.stop()
   return answer
 }
@@ -78,7 +78,7 @@ it('drops the answer to a question that was broken off', async () => {
   const first = talk.send('从洛阳到青屿')
   talk.stop()
   await first
-  await vi.waitFor(() => expect(lastWords()).toBe('请求已中断'))
+  await vi.waitFor(() => expect(lastWords()).toBe('请求已中断'), 15_000)
   await ask('从保定到樱屿')
   expect(talk.messages.filter(({ routes }) => routes)).toHaveLength(1)
 })

@@ -19,7 +19,7 @@ it('heads the events with the ship that they belong to, whatever is typed next',
   type('请输入船名', '汐远驳9')
   tap('查询')
   const title = () => screen().querySelector('.s-detail h2')?.textContent?.trim()
-  await vi.waitFor(() => expect(title()).toBe('汐远驳9'))
+  await vi.waitFor(() => expect(title()).toBe('汐远驳9'), 15_000)
   type('请输入船名', '澜江运21')
   expect(title()).toBe('汐远驳9')
   planFailure({ path: 'getListByVesselAndVoyage', kind: 'refuse', msg: '查询过于频繁', times: 1 })

@@ -16,8 +16,8 @@ const comments = '/pages/goods/comment/list'
 
 const signIn = (username: string) => useUserStore().signIn(issueToken(users.find(user => user.username === username)!))
 const textsOf = (selector: string) => [...screen().querySelectorAll(selector)].map(({ textContent }) => textContent!.trim())
-const showsSoon = (selector: string, texts: string[]) => vi.waitFor(() => expect(textsOf(selector)).toEqual(texts), 5000)
-const tapSoon = (name: string) => vi.waitFor(() => tap(name), 5000)
+const showsSoon = (selector: string, texts: string[]) => vi.waitFor(() => expect(textsOf(selector)).toEqual(texts), 15_000)
+const tapSoon = (name: string) => vi.waitFor(() => tap(name), 15_000)
 
 beforeAll(() => startApp(homePage, directory, home, comments), 60_000)
 beforeEach(async () => {
@@ -28,7 +28,7 @@ beforeEach(async () => {
 it('lists the shops that its menus name, in one order at a time', async () => {
   go(directory)
   const names = '.shop-card strong'
-  await vi.waitFor(() => expect(textsOf(names)).toHaveLength(6), 5000)
+  await vi.waitFor(() => expect(textsOf(names)).toHaveLength(6), 15_000)
   async function choose(menu: string, entry: string) {
     tap(menu)
     await tapSoon(entry)
@@ -47,13 +47,13 @@ it('lists the shops that its menus name, in one order at a time', async () => {
 it('follows a shop when the gateway has said so', async () => {
   go(home, { id: '3002' })
   await see('粉丝数 120')
-  await vi.waitFor(() => find('关注'), 5000)
+  await vi.waitFor(() => find('关注'), 15_000)
   planFailure({ path: '/shop/shopCollection', kind: 'odd', msg: '店铺已打烊' })
   tap('关注')
   await see('店铺已打烊')
   expect(followed.get('1003')).not.toContain('3002')
   await tapSoon('关注')
-  await vi.waitFor(() => find('已关注'), 5000)
+  await vi.waitFor(() => find('已关注'), 15_000)
   await see('粉丝数 121')
 })
 

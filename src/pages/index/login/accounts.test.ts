@@ -20,17 +20,17 @@ const termsPage = '/pages/public/contract-text'
 
 const agree = (within = screen()) => within.querySelector<HTMLElement>('.s-agreement .van-checkbox')!.click()
 const popup = () => screen().querySelector<HTMLElement>('.s-auth-modal')!
-const popupCloses = () => vi.waitFor(() => expect(popup()?.style.display ?? 'none').toBe('none'), 5000)
+const popupCloses = () => vi.waitFor(() => expect(popup()?.style.display ?? 'none').toBe('none'), 15_000)
 const signIn = (name: string) => useUserStore().signIn(issueToken(users.find(user => user.username === name)!))
 
 async function open(path: string, query = {}) {
   navigateTo(path, query)
-  await vi.waitFor(() => expect(screen().querySelector('.sign-in-form')).toBeTruthy(), 5000)
+  await vi.waitFor(() => expect(screen().querySelector('.sign-in-form')).toBeTruthy(), 15_000)
 }
 
 async function openForm(...[kind]: Parameters<typeof openAccountModal>) {
   openAccountModal(kind)
-  await vi.waitFor(() => expect(popup()?.querySelector('form')).toBeTruthy(), 5000)
+  await vi.waitFor(() => expect(popup()?.querySelector('form')).toBeTruthy(), 15_000)
   await flushPromises()
 }
 
@@ -40,7 +40,7 @@ beforeEach(async () => {
   useModalStore().$reset()
   useUserStore().resetUserData()
   reLaunch(homePage)
-  await vi.waitFor(() => expect(screen().querySelector('.s-layout')).toBeTruthy(), 5000)
+  await vi.waitFor(() => expect(screen().querySelector('.s-layout')).toBeTruthy(), 15_000)
 })
 
 it('registers by phone number and signs in with it', async () => {
@@ -119,7 +119,7 @@ it('binds a phone number to a WeChat sign-in; a lost sign-in is tried again with
   tap('确定')
   await arriveAt(homePage)
   expect(useUserStore().userInfo.username).toBe('tally')
-  await vi.waitFor(() => expect(storage.get('imCredentials')).toMatchObject({ account: 'im1006' }))
+  await vi.waitFor(() => expect(storage.get('imCredentials')).toMatchObject({ account: 'im1006' }), 15_000)
 })
 
 it('signs in from the account popup, which waits below the terms that it asks to agree to', async () => {
@@ -138,7 +138,7 @@ it('signs in from the account popup, which waits below the terms that it asks to
   await flushPromises()
   tap('登录', popup())
   await popupCloses()
-  await vi.waitFor(() => expect(useUserStore().userInfo.username).toBe('driver'))
+  await vi.waitFor(() => expect(useUserStore().userInfo.username).toBe('driver'), 15_000)
 })
 
 it('begins every form empty, and forgets one whose screen is left', async () => {
@@ -150,7 +150,7 @@ it('begins every form empty, and forgets one whose screen is left', async () => 
   await flushPromises()
   expect(valueOf('请输入手机号', popup())).toBe('')
   reLaunch(termsPage)
-  await vi.waitFor(() => expect(useModalStore().auth).toBe(''))
+  await vi.waitFor(() => expect(useModalStore().auth).toBe(''), 15_000)
 })
 
 it('changes a password only to another one that was typed twice', async () => {

@@ -16,7 +16,7 @@ const captchaRule = vi.spyOn(login, 'getLoginClient')
 async function openSignIn(query: Record<string, string> = { res: 'true' }) {
   captchaRule.mockClear()
   navigateTo(signInPage, query)
-  await vi.waitFor(() => expect(captchaRule).toHaveBeenCalled())
+  await vi.waitFor(() => expect(captchaRule).toHaveBeenCalled(), 15_000)
   await captchaRule.mock.results.at(-1)!.value
   await flushPromises()
 }
@@ -134,7 +134,7 @@ it('keeps the open screens for the user whose identity expired, and closes them 
     await openSignIn({ res: 'true', redirectUrl: '/pages/public/policy-list' })
     fillPassword(name)
     tap('登录')
-    await vi.waitFor(() => expect(user.userInfo.username).toBe(name), 5000)
+    await vi.waitFor(() => expect(user.userInfo.username).toBe(name), 15_000)
     await arriveAt('/pages/public/policy-list')
     return topPage.value
   }

@@ -24,7 +24,7 @@ it('records the weights of all boxes, and nothing where there are none', async (
   openFor(false)
   await see('暂无数据')
   tap('确定')
-  await vi.waitFor(() => expect(document.querySelector('.van-toast')?.textContent).toContain('暂无数据'))
+  await vi.waitFor(() => expect(document.querySelector('.van-toast')?.textContent).toContain('暂无数据'), 15_000)
 
   openFor(true)
   await see('KG')

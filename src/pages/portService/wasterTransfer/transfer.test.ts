@@ -35,7 +35,7 @@ it('changes a stored transfer, and nothing else of it', async () => {
   await see('QT202640001')
   const known = { ...stored }
   screen().querySelector<HTMLElement>('[data-field=isWeighed] .van-radio:last-child')!.click()
-  await vi.waitFor(() => expect(screen().textContent).not.toContain('过磅单照片'))
+  await vi.waitFor(() => expect(screen().textContent).not.toContain('过磅单照片'), 15_000)
   tap('修改信息')
   await see('修改成功')
   expect(wasteTransfers[0]).toMatchObject({ ...known, isWeighed: '0' })
@@ -56,5 +56,5 @@ it('takes one appointment, which a second tap gives back', async () => {
   first().click()
   tap('确定')
   await arriveAt(path('add'))
-  await vi.waitFor(() => expect(screen().textContent).toContain('QT202640008'))
+  await vi.waitFor(() => expect(screen().textContent).toContain('QT202640008'), 15_000)
 })

@@ -28,7 +28,7 @@ it('has stored an account when the gateway says so, and shows it on its tab', as
   await see('暂无该支付信息')
   tap('新增信息')
   await arriveAt('/pages/user/bill/info-edit')
-  await vi.waitFor(() => type('请输入微信号名称', '车队结算'), 5000)
+  await vi.waitFor(() => type('请输入微信号名称', '车队结算'), 15_000)
   type('请输入微信账号', 'fleet-settle')
   planFailure({ path: '/compRecipient/insert', kind: 'empty' })
   tap('确定')

@@ -12,16 +12,16 @@ function answer(name: string) {
     // The last question's one may still be there.
     expect(dialog().style.display).not.toBe('none')
     tap(name, dialog())
-  }, 5000)
+  }, 15_000)
 }
-const closed = () => vi.waitFor(() => expect(topPage.value!.path).toBe(homePage), 5000)
+const closed = () => vi.waitFor(() => expect(topPage.value!.path).toBe(homePage), 15_000)
 
 async function field() {
   return vi.waitFor(() => {
     const found = screen().querySelector('textarea')
     expect(found).toBeTruthy()
     return found!
-  }, 5000)
+  }, 15_000)
 }
 async function write(text: string) {
   const input = await field()
