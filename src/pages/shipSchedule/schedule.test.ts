@@ -1,5 +1,5 @@
 import type { MapRoute } from '@/orlet/api/route'
-import type { Outlines } from '@/orlet/utils/mapCharts'
+import type { Outlines } from '@/orlet/utils/mapFiles'
 import { expect, it } from 'vitest'
 import { areaName, filterOf, toQuery } from './schedule'
 import { pinsOf, shifted, shiftOutlines } from './worldMap'

@@ -1,6 +1,6 @@
 import type { MapRoute } from '@/orlet/api/route'
 import type { ChartOption } from '@/orlet/utils/charts'
-import type { Outlines } from '@/orlet/utils/mapCharts'
+import type { Outlines } from '@/orlet/utils/mapFiles'
 import { settings } from '@/orlet/config/settings'
 
 /** The world with the Pacific in its middle: cut in the Atlantic, where no route is torn. */
