@@ -45,7 +45,7 @@ it('orders a transport for what it costs, however fast the choice changes', asyn
   for (const [side, name] of [['start', '李经理'], ['end', '周先生']] as const) {
     await screen(page).locator(`[data-field=${side}] .van-field`).tap()
     await button(page, new RegExp(`^${name}`)).tap()
-    await screen(page).locator(`[data-field=${side}] textarea`).waitFor()
+    await screen(page).locator(`[data-field=${side}] .s-form__text`).waitFor()
   }
   expect(await total.textContent()).toBe('￥ 2,800.00 起')
   const orderId = await placeOrder(page, '/pages/order/transport_detail')

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { fileURLToPath } from 'node:url'
 import { expect, it } from 'vitest'
-import { lookAndReturn, openSignedIn, planFailures, screen, stay, usePhones } from './phone'
+import { lookAndReturn, openSignedIn, planFailures, screen, stay, textIn, usePhones } from './phone'
 
 usePhones()
 
@@ -24,7 +24,7 @@ async function chooseArea(page: Page, key: string, ...names: string[]) {
   for (const [level, name] of names.entries())
     await page.locator('.van-cascader .van-tab__panel').nth(level).getByText(name, { exact: true }).click()
   await page.locator('.van-cascader').waitFor({ state: 'detached' })
-  expect(await row(page, key).locator('input, textarea').inputValue()).toContain(names.at(-1))
+  await expect.poll(() => textIn(row(page, key))).toContain(names.at(-1))
 }
 async function pickLorry(page: Page) {
   await row(page, 'vehicleCode').locator('.van-field').click()
@@ -130,7 +130,7 @@ it('holds a changed quote to its source, and adopts what the carrier asks by now
   await told(driver, '修改成功')
 
   await tap(shipper, '采用')
-  const reads = (key: string) => row(shipper, key).locator('input, textarea').inputValue()
+  const reads = (key: string) => textIn(row(shipper, key))
   expect(await reads('totalWeight')).toBe('60')
   expect(await reads('价格')).toBe('99.50人民币（元）/吨')
   await screen(shipper).locator('.market-card__price', { hasText: '99.50' }).waitFor()

@@ -30,22 +30,30 @@ export function usePhones() {
   afterAll(() => Promise.all([browser?.close(), server?.close()]))
 }
 
+/** What a form's field holds: a long choice stands in lines of text. */
+export function textIn(field: Locator) {
+  return field.locator('input, textarea, .s-form__text').evaluate(one => (one as HTMLInputElement).value ?? one.textContent)
+}
+
+/** The screen that a tap opened stands before anybody looks at it. */
+const pageTurned = (page: Page) => page.waitForFunction(() => !document.querySelector('.is-pressed'))
+
 /** People go back from what they see: the screen they opened stands by then. */
 function goBackAsPeopleDo(page: Page) {
   const { goBack } = page
   page.goBack = async (options) => {
-    await page.waitForFunction(() => !document.querySelector('.is-pressed'))
+    await pageTurned(page)
     return goBack.call(page, options)
   }
 }
 
 /** People look before they tap again; what comes sooner counts as a double tap. */
 function tapAsPeopleDo(page: Page) {
-  const controls: Pick<Locator, 'tap'> & { isPaced?: boolean } = Object.getPrototypeOf(page.locator('body'))
+  const controls: Pick<Locator, 'tap' | 'click'> & { isPaced?: boolean } = Object.getPrototypeOf(page.locator('body'))
   if (controls.isPaced)
     return
   controls.isPaced = true
-  const { tap } = controls
+  const { tap, click } = controls
   const lastTaps = new WeakMap<Page, number>()
   controls.tap = async function (this: Locator, options) {
     await this.waitFor()
@@ -53,6 +61,11 @@ function tapAsPeopleDo(page: Page) {
     await page.waitForTimeout(Math.max(0, (lastTaps.get(page) ?? 0) + 400 - Date.now()))
     await tap.call(this, options)
     lastTaps.set(page, Date.now())
+    await pageTurned(page)
+  }
+  controls.click = async function (this: Locator, options) {
+    await click.call(this, options)
+    await pageTurned(this.page())
   }
 }
 
