@@ -223,7 +223,7 @@ export const capacities: Row[] = Array.from({ length: 46 }, (_, at) => {
     shipList: byShip ? ships : [],
     ...side('start', places[0]!),
     ...side('end', places[1 + at % 6]!),
-    deadline: dayFromNow(at % 8 - 1, '18:00:00'),
+    deadline: dayFromNow(1 + at % 8, '18:00:00'),
     returnSign: String(at % 2),
     contacts: '调度室',
     contactMobile: '13900030001',

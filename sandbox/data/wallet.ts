@@ -2,6 +2,7 @@ import type { AdvanceRecord } from '../../src/orlet/api/advance'
 import type { WithdrawalEntry } from '../../src/orlet/api/pay'
 import type { WithdrawalAccount } from '../../src/orlet/api/user'
 import { dayFromNow, idOf } from '../core'
+import { users } from './users'
 
 /** What an account has with the platform. Money is in fen; it moves only by the functions below, which write the ledger. */
 export interface Wallet {
@@ -91,18 +92,18 @@ export function withdraw(accountId: string, amount: number, { type, account_head
   return entry
 }
 
-const bankAccount = { type: 'bank', account_header: '青螺银行', account_name: '王调度', account_no: '6200000000002002' }
-
 export function walletOf(accountId: string): Wallet {
   const known = wallets.get(accountId)
   if (known)
     return known
   const isCompany = !['2001', '2007', '2012'].includes(accountId)
+  const holder = users.find(({ accounts }) => accounts.some(one => one.accountId === accountId))?.name ?? ''
+  const bankAccount = { type: 'bank', account_header: '青螺银行', account_name: holder, account_no: `620000000000${accountId}` }
   const wallet: Wallet = { balance: 0, movements: [], commission: isCompany ? 618_000 : 10_000, withdrawals: [], accounts: isCompany ? [bankAccount] : [] }
   wallets.set(accountId, wallet)
   if (isCompany) {
     Object.assign(withdraw(accountId, 100_000, bankAccount), { status: 2, status_text: '已到账', create_time: dayFromNow(-25) })
-    Object.assign(withdraw(accountId, 50_000, { type: 'alipay', account_name: '王调度', account_no: 'settle@example.com' }), { status: -1, status_text: '已驳回', create_time: dayFromNow(-9) })
+    Object.assign(withdraw(accountId, 50_000, { type: 'alipay', account_name: holder, account_no: 'settle@example.com' }), { status: -1, status_text: '已驳回', create_time: dayFromNow(-9) })
     wallet.commission += 50_000
   }
   return wallet

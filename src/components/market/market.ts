@@ -43,7 +43,7 @@ export function cargoRows({ cftType, totalPrice, currencyName, unitName, cargoTy
   return [
     { label: priceLabels[cftType] ?? '', value: `￥${fenToYuan(totalPrice)}\xA0${currencyName}\xA0/${unitName}`, shown: cftType in priceLabels },
     { label: '集装箱数：', value: `${cargo.ctnNum ?? ''}箱`, shown: cargoType === 'C' },
-    { label: '总重量：', value: `${cargo.totalWeight ?? ''}吨` },
+    { label: '总重量：', value: cargo.totalWeight && `${cargo.totalWeight}吨` },
     { label: '货物信息：', value: cargo.goodName },
     { label: '备注：', value: remark || '暂无' },
   ]
