@@ -2,7 +2,7 @@ import type { Hono } from 'hono'
 import { accountOf, idOf, ok, page } from '../core'
 import { marketOrders } from '../data/market'
 import { stateNames } from '../data/orders'
-import { waybills } from '../data/waybills'
+import { newWaybill, waybills } from '../data/waybills'
 import { workOrder, workOrders } from '../data/workOrders'
 import { records } from '../records'
 import { leftOf } from './workOrders'
@@ -55,6 +55,9 @@ export default (app: Hono) => {
         to(order) {
           const work = workOrderOf(order)
           workOrders.push(work as never)
+          // A ship's owner sails without a driver.
+          if (['W', 'R'].includes(order.businessType))
+            waybills.unshift({ ...newWaybill(work as never, order.orderTransportCargoVO), waybillStatus: 2 })
           return { status: 2, workOrderId: work.id }
         },
       },

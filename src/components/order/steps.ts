@@ -12,6 +12,7 @@ const isAgreed = (order: Order) => isRunning(order) && order.confirmStatus === 1
 const isAccepted = ({ status }: Order) => status === 2 || status === 3
 const isQuoted = ({ status, confirmStatus }: Order) => status !== 7 && confirmStatus === 0
 const waitsForSeller = ({ status, confirmStatus }: Order) => status === 1 && confirmStatus === 1
+const goesByShip = ({ businessType }: Order) => ['W', 'R'].includes(businessType!)
 const at = (state: number) => ({ status }: Order) => status === state
 
 /**
@@ -24,7 +25,7 @@ export const steps = {
   accept: { text: '接单', when: waitsForSeller, expects: '买方已确认报价，请接单' },
   acceptService: { text: '接单', when: waitsForSeller, expects: '买方已确认报价，请接单' },
   take: { text: '接单', when: waitsForSeller, expects: '货主已采用您的报价，请接单' },
-  assign: { text: '指派', when: (order, unassigned) => isAccepted(order) && unassigned > 0, expects: '请指派司机和车辆' },
+  assign: { text: '指派', when: (order, unassigned) => isAccepted(order) && unassigned > 0 && !goesByShip(order), expects: '请指派司机和车辆' },
   publishFreight: { text: '云配货', when: order => isAccepted(order) && ['L', 'R'].includes(order.businessType!) },
   startService: { text: '开始服务', when: at(2), expects: '请按约定开始服务' },
   endService: { text: '服务结束', when: at(3), expects: '服务做完后，请结束服务' },
