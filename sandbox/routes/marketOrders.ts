@@ -13,9 +13,12 @@ function workOrderOf(order: Record<string, any>) {
   const amount = Number(cargoType === 'C' ? cargo.ctnNum : cargo.totalWeight)
   const id = `GD${idOf().slice(-10)}`
   const route = Object.fromEntries(Object.entries(order).filter(([key, value]) => /^(?:start|end|send|receive)[A-Z]/.test(key) && value))
+  const sample = workOrder(workOrders.length, { status: 2, businessType, cargoType, amount })
   return {
-    ...workOrder(workOrders.length, { status: 2, businessType, cargoType, amount }),
+    ...sample,
     ...route,
+    cargo: { ...sample.cargo, goodName: cargo.goodName, ctnType: cargo.ctnType },
+    prices: [{ ...sample.prices[0]!, unitPrice: Number(order.totalPrice) / amount }],
     id,
     workOrderId: id,
     orderId: order.orderId,
