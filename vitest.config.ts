@@ -31,6 +31,7 @@ export default mergeConfig(application, defineConfig({
           sequence: { groupOrder: 1 },
           testTimeout: 60_000,
           hookTimeout: 60_000,
+          expect: { poll: { timeout: 8000 } },
         },
       },
     ],

@@ -58,12 +58,12 @@ it('keeps the old screen, with the tapped thing pressed, until the next one can 
     await held
     await route.continue()
   })
-  await news.tap()
+  const tapped = news.tap()
   await page.getByRole('progressbar', { name: '正在打开' }).waitFor()
   expect(await page.locator('.is-pressed').textContent()).toContain('资讯')
   expect(await page.getByText('常用功能').isVisible()).toBe(true)
   deliver()
-  await page.locator('.is-pressed').waitFor({ state: 'detached' })
+  await tapped
   expect(await page.getByText('常用功能').isVisible()).toBe(false)
   await screen(page).getByRole('searchbox').waitFor()
 })

@@ -9,7 +9,8 @@ import { planFailure } from '../../../sandbox/failures'
 import { arriveAt, screen, see, startApp, tap } from '../../../sandbox/testScreen'
 
 const detail = '/pages/order/detail'
-const confirm = () => vi.waitFor(() => tap('确定', document.querySelector<HTMLElement>('.van-dialog:not([style*="display: none"])')!), 15_000)
+const question = () => document.querySelector<HTMLElement>('.van-dialog:not([style*="display: none"])')
+const confirm = () => vi.waitFor(() => tap('确定', question()!), 15_000)
 const isKept = () => goodsOrders.some(({ id }) => id === '8803')
 
 beforeAll(async () => {
@@ -28,7 +29,8 @@ it('deletes a closed order once the gateway agrees', async () => {
   expect(isKept()).toBe(true)
   expect(screen().textContent).toContain('交易关闭')
 
-  await vi.waitFor(() => tap('删除订单'), 15_000)
+  await vi.waitFor(() => expect(question()).toBeNull(), 15_000)
+  tap('删除订单')
   await confirm()
   await arriveAt(homePage)
   expect(isKept()).toBe(false)
