@@ -17,10 +17,12 @@ const contexts: BrowserContext[] = []
 export function usePhones() {
   beforeAll(async () => {
     const executablePath = inject('browser')
+    const launch = () => chromium.launch({ executablePath })
     if (!executablePath)
       throw new Error('The journeys need a browser: install Chrome, Edge or Chromium, or name one in the variable CHROMIUM.');
     [browser, server] = await Promise.all([
-      chromium.launch({ executablePath }),
+      // Now and then a browser crashes while it starts beside others.
+      launch().catch(launch),
       preview({ mode: 'sandbox', logLevel: 'error', build: { outDir: inject('builtFiles') }, preview: { port: 0, host: '127.0.0.1' } }),
     ])
   })
