@@ -18,7 +18,8 @@ beforeEach(() => {
   planFailure()
 })
 
-// A note that closes by itself would find no document any more.
+// What a timer or a frame starts after the last test would find no document any more: notes that close
+// by themselves, parts of a screen that load once it is painted.
 const timers = new Set<ReturnType<typeof setTimeout>>()
 const start = globalThis.setTimeout
 globalThis.setTimeout = ((...args: Parameters<typeof start>) => {
@@ -28,7 +29,9 @@ globalThis.setTimeout = ((...args: Parameters<typeof start>) => {
 }) as typeof start
 
 afterAll(async () => {
-  // What loads on first use may still be on its way when a file has ended.
-  await vi.dynamicImportSettled()
   timers.forEach(clearTimeout)
+  globalThis.setTimeout = (() => 0) as unknown as typeof start
+  globalThis.requestAnimationFrame = () => 0
+  // What had begun to load comes to its end.
+  await vi.dynamicImportSettled()
 })
