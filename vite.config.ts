@@ -58,8 +58,8 @@ export default defineConfig({
     // A sheet that comes with a screen would lay out the whole document anew.
     cssCodeSplit: false,
     chunkSizeWarningLimit: 600,
-    // The table of all screens names each of their files: it is half as long with short names, each written once.
-    modulePreload: { resolveDependencies: (own, files) => files.filter(file => file !== own) },
+    // Each screen's file names all that it needs: links that say it once more would hold up the page.
+    modulePreload: { resolveDependencies: (_, files, { hostType }) => hostType === 'html' ? files : [] },
     rolldownOptions: {
       output: {
         chunkFileNames: 'assets/[hash].js',

@@ -46,8 +46,8 @@ export function sharedFiles(): Plugin {
           spread(id, area.exec(id)?.[1] ?? 'kit')
       }
     },
-    /** Files that import each other find nothing in one another when they start. */
     generateBundle(_, bundle) {
+      // Files that import each other find nothing in one another when they start.
       const done = new Set<string>()
       const visit = (file: string, way: string[]) => {
         if (way.includes(file))
@@ -58,6 +58,20 @@ export function sharedFiles(): Plugin {
         done.add(file)
       }
       Object.keys(bundle).forEach(file => visit(file, []))
+
+      // A screen's own file names all that it will need, so that they are fetched at once and not one after another.
+      const needs = (file: string, found = new Set<string>()) => {
+        const chunk = bundle[file]
+        if (chunk?.type === 'chunk')
+          chunk.imports.forEach(next => found.has(next) || needs(next, found.add(next)))
+        return found
+      }
+      for (const chunk of Object.values(bundle)) {
+        if (chunk.type === 'chunk' && chunk.isDynamicEntry) {
+          const later = [...needs(chunk.fileName)].filter(file => !chunk.imports.includes(file))
+          chunk.code += later.map(file => `import"./${file.split('/').at(-1)}";`).join('')
+        }
+      }
     },
   }
 }

@@ -1,11 +1,17 @@
 import { ref } from 'vue'
 import { frontPage, showChangesBy, topPage } from './orlet/platform/pageStack'
+import { screenPainted } from './orlet/platform/screen'
 import { loadedView, loadView } from './pageViews'
 
 /** The next screen's file is still on its way. */
 export const isComing = ref(false)
 
-const framePainted = () => new Promise(resolve => requestAnimationFrame(() => setTimeout(resolve)))
+interface Scheduler { postTask: (task: () => void, options: { priority: 'user-blocking' }) => unknown }
+const { scheduler } = globalThis as { scheduler?: Scheduler }
+
+/** What waits for the frame goes first after it, where the browser can be told so. */
+const framePainted = () => new Promise<void>(resolve => requestAnimationFrame(() =>
+  scheduler ? scheduler.postTask(resolve, { priority: 'user-blocking' }) : setTimeout(resolve)))
 
 /**
  * The answer to a tap comes in two steps: the very next frame shows what was tapped as pressed, and only
@@ -39,8 +45,8 @@ export function turnPages() {
     isComing.value = false
     isTurning = false
     draw()
-    // The browser takes its time for its history.
-    await framePainted()
+    // The browser takes its time for its history: the screen's own first frames go first.
+    await screenPainted()
     follow()
     pressed?.classList.remove('is-pressed')
   }
