@@ -27,7 +27,7 @@ it('keeps the search while scrolling, and a new customer until it is stored', as
 
   await shown.getByRole('button', { name: '新 增' }).click()
   await shown.getByPlaceholder('请选择合作关系').click()
-  await page.getByText('确认', { exact: true }).click()
+  await page.getByText('确定', { exact: true }).click()
   await shown.getByPlaceholder('请输入营业执照').fill('91120116MA0TEST01X')
   await shown.getByPlaceholder('请输入客户企业名称').fill('新港仓储有限公司')
   await planFailures({ path: '/settlement/customerManage', kind: 'broken' })

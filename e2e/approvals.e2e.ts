@@ -27,7 +27,7 @@ async function fillIn(page: Page, amount: string) {
   await screen(page).getByPlaceholder('如 LXG2605180').fill('LXG2607001')
   await screen(page).getByPlaceholder('请输入申请减免').fill(amount)
   await screen(page).getByPlaceholder('请选择滞留原因').tap()
-  await page.getByRole('button', { name: '确认', exact: true }).tap()
+  await page.getByRole('button', { name: '确定', exact: true }).tap()
   await screen(page).getByPlaceholder('请输入情况说明').fill('查验排队')
   const [chooser] = await Promise.all([page.waitForEvent('filechooser'), button(page, '拍摄现场照片').tap()])
   await chooser.setFiles(photo)

@@ -43,7 +43,7 @@ it('certifies a person and then their company through lost connections and a rej
   await take(page, '企业营业执照', '法人身份证头像面', '法人身份证国徽面', '企业logo')
   await screen(page).getByPlaceholder('请选择所属站点').click()
   await page.locator('.van-picker-column__item').nth(1).click()
-  await screen(page).getByText('确认', { exact: true }).click()
+  await screen(page).getByText('确定', { exact: true }).click()
   await loseConnection(page, '/enterpriseCertify')
   const submitCompany = () => page.getByText('提交认证').click()
   await submitCompany()

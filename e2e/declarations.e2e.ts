@@ -17,7 +17,7 @@ it('declares a barge through refusals and corrections, and remembers it', async 
   const declare = screen(page).getByRole('button', { name: '提交申报' })
   await screen(page).locator('[name=innerShipId]').tap()
   await page.locator('.su-popup').getByText('澜江运21 - 散装船').tap()
-  await page.locator('.su-popup').getByText('确认', { exact: true }).tap()
+  await page.locator('.su-popup').getByText('确定', { exact: true }).tap()
   await type('货物名称', '黄沙')
   await type('货物吨数', '9999')
   await type('货物去向', '江汐港区')

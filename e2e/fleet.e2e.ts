@@ -19,7 +19,7 @@ async function choose(page: Page, field: string, option: string) {
 /** Takes what a popup offers first. */
 async function confirm(page: Page, field: string) {
   await row(page, field).locator('.van-field').click()
-  await page.locator('.van-popup--bottom').getByText('确认', { exact: true }).click()
+  await page.locator('.van-popup--bottom').getByText('确定', { exact: true }).click()
   await page.locator('.van-popup--bottom').waitFor({ state: 'hidden' })
 }
 
@@ -46,7 +46,7 @@ it('adds a truck with its papers, is refused, mends it and finds it in the list'
   await choose(page, 'vehicleCategoryCode', '件散货车')
   await row(page, 'plateColorCode').locator('.van-field').click()
   await page.getByRole('radio', { name: '黄色', exact: true }).click()
-  await page.getByRole('button', { name: '确认', exact: true }).click()
+  await page.getByRole('button', { name: '确定', exact: true }).click()
   await typePlate(page, '津C88301')
   await fill(page, 'contacts', '刘师傅')
   await fill(page, 'contactPhone', '13900001001')

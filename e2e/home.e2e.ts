@@ -47,7 +47,7 @@ it('starts over in the site that was chosen', async () => {
   const page = await openPhone()
   await screen(page).getByRole('button', { name: /切换站点，当前：澜汐/ }).tap()
   await page.getByText('北湾港').tap()
-  await page.getByRole('button', { name: '确认' }).tap()
+  await page.getByRole('button', { name: '确定' }).tap()
   await screen(page).getByRole('button', { name: /当前：北湾港/ }).waitFor()
   expect(await page.evaluate(() => localStorage.getItem('currentSiteId'))).toBe('"2"')
 })

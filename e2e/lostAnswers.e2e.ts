@@ -69,7 +69,7 @@ it('books one visit when the answer to it is lost', async () => {
   for (const [field, choice] of [['glyhType', '不申请'], ['zyType', '提空']]) {
     await screen(page).locator(`[name=${field}]`).tap()
     await page.locator('.su-popup').getByText(choice!).tap()
-    await page.locator('.su-popup').getByText('确认', { exact: true }).tap()
+    await page.locator('.su-popup').getByText('确定', { exact: true }).tap()
     await page.locator('.su-popup').waitFor({ state: 'detached' })
   }
   await screen(page).getByPlaceholder('请输入委托号').fill('WT269001')

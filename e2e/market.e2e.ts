@@ -13,7 +13,7 @@ const told = (page: Page, text: string) => page.locator('.van-toast', { hasText:
 /** Opens a field's picker and leaves it with what stands there. */
 async function take(page: Page, key: string, ...steps: string[]) {
   await row(page, key).locator('.van-field').click()
-  for (const step of [...steps, '确认'])
+  for (const step of [...steps, '确定'])
     await page.locator('.van-picker__toolbar:visible').getByText(step, { exact: true }).click()
   await page.locator('.van-picker__toolbar:visible').waitFor({ state: 'detached' })
 }

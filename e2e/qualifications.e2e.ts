@@ -14,7 +14,7 @@ async function takePhoto(page: Page, button: string) {
 
 async function chooseToday(page: Page, field: string) {
   await screen(page).locator(`[data-field=${field}] .van-field`).click()
-  await page.getByText('确认', { exact: true }).click()
+  await page.getByText('确定', { exact: true }).click()
   await page.locator('.van-popup--bottom').waitFor({ state: 'detached' })
 }
 

@@ -10,7 +10,7 @@ async function take(page: Page, field: string, option?: string) {
   const wheel = page.locator('.su-popup')
   if (option)
     await wheel.getByText(option, { exact: true }).tap()
-  await wheel.getByText('确认', { exact: true }).tap()
+  await wheel.getByText('确定', { exact: true }).tap()
   await wheel.waitFor({ state: 'detached' })
 }
 

@@ -15,7 +15,7 @@ async function chooseMoment(page: Page, name: string, { later = false } = {}) {
   if (later)
     await popup.locator('.van-picker-column').nth(0).locator('.van-picker-column__item--selected + *').click()
   await popup.getByRole('button', { name: '下一步' }).click()
-  await popup.getByRole('button', { name: '确认', exact: true }).click()
+  await popup.getByRole('button', { name: '确定', exact: true }).click()
 }
 
 it('follows a short-haul order from its acceptance to the day\'s trips', async () => {

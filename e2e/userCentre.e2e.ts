@@ -14,7 +14,7 @@ it('shows who is signed in, switches the account, and leads the user whose ident
 
   await shown.getByRole('button', { name: '切换账户' }).click()
   await shown.locator('.van-picker-column__item', { hasText: '王调度' }).click()
-  await shown.getByText('确认', { exact: true }).click()
+  await shown.getByText('确定', { exact: true }).click()
   await shown.getByText('320.00').waitFor()
   expect(await shown.getByText('澜汐顺达车队').count()).toBe(0)
   expect(await shown.getByText('我的运输订单').count()).toBe(0)

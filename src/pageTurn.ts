@@ -10,8 +10,10 @@ interface Scheduler { postTask: (task: () => void, options: { priority: 'user-bl
 const { scheduler } = globalThis as { scheduler?: Scheduler }
 
 /** What waits for the frame goes first after it, where the browser can be told so. */
-const framePainted = () => new Promise<void>(resolve => requestAnimationFrame(() =>
-  scheduler ? scheduler.postTask(resolve, { priority: 'user-blocking' }) : setTimeout(resolve)))
+function framePainted() {
+  return new Promise<void>(resolve => requestAnimationFrame(() =>
+    scheduler ? scheduler.postTask(resolve, { priority: 'user-blocking' }) : setTimeout(resolve)))
+}
 
 /**
  * The answer to a tap comes in two steps: the very next frame shows what was tapped as pressed, and only

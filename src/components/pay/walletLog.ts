@@ -11,7 +11,6 @@ export function useWalletLog<Row>(size: number, call: (query: ShopPageQuery) => 
   const entries = usePagination<Row>({
     size,
     pageList: ({ current, size }: PageQuery) => load({ page: current, list_rows: size }),
-    texts: { contentdown: '上拉加载更多' },
   })
   onShow(() => entries.getDataList(1))
   return entries

@@ -15,19 +15,14 @@ interface Options<Row, Filter extends object> {
   queryForm?: Filter
   pageList: (query: PageQuery & Filter) => Promise<ApiReply<Page<Row>>>
   size?: number
-  /** What the line under the rows says. */
-  texts?: Partial<typeof usualTexts>
 }
-
-const usualTexts = { contentdown: '查看更多', contentrefresh: '加载中', contentnomore: '没有更多数据了' }
 
 /**
  * A list that loads page by page. The latest request wins, the page number rises only with a
  * page that came, and rows stay until newer ones are here.
  */
-export function usePagination<Row, Filter extends object = object>({ queryForm = {} as Filter, pageList, size = 10, texts }: Options<Row, Filter>) {
+export function usePagination<Row, Filter extends object = object>({ queryForm = {} as Filter, pageList, size = 10 }: Options<Row, Filter>) {
   const { toTop } = usePage()
-  const contentText = { ...usualTexts, ...texts }
   const filter = reactive(queryForm) as Filter
   const list = shallowRef<Row[]>([])
   const total = ref(0)
@@ -100,7 +95,7 @@ export function usePagination<Row, Filter extends object = object>({ queryForm =
   onPullDownRefresh(() => load(1))
   onReachBottom(handleReachBottom)
 
-  return reactive({ list, total, current, size, status, loading, loaded, failure, queryForm: filter, contentText, getDataList, restart, retry, handleReachBottom })
+  return reactive({ list, total, current, size, status, loading, loaded, failure, queryForm: filter, getDataList, restart, retry, handleReachBottom })
 }
 
 export type FilteredPaging<Row, Filter extends object> = ReturnType<typeof usePagination<Row, Filter>>
