@@ -1,11 +1,11 @@
 import type { Reservation, ReservationType, Stated } from './reservation'
 import type { Operation } from '@/orlet/api/portService'
 import type { DictItem } from '@/orlet/store/dict'
+import { bookingBody as bulkBody, newBooking as newBulk, operationOf } from '@/components/portService/bulk/booking'
+import { bookingBody as cargoBody, newBooking as newCargo } from '@/components/portService/cargoBooking'
+import { bookingBody as containerBody } from '@/components/portService/container/booking'
 import { addContainer, addOther, addSpecial, declareAppointBulk } from '@/orlet/api/portService'
 import { labelOf } from '@/orlet/hooks/getDictData'
-import { bookingBody as bulkBody, newBooking as newBulk, operationOf } from '@/pages/portService/bulk/booking'
-import { bookingBody as cargoBody, newBooking as newCargo } from '@/pages/portService/components/cargoBooking'
-import { bookingBody as containerBody } from '@/pages/portService/container/booking'
 
 /** A work as the server names its parts, in the words of the appointment forms. */
 export function operationOfWork(work: Stated): Operation {

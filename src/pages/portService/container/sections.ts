@@ -1,10 +1,10 @@
 import type { AppointedBox, AppointmentOrder, AppointmentRefund, ContainerAppointmentDetail, GatePassage, GateRecord } from '@/orlet/api/portService'
 import type { DetailRow } from '@/orlet/components/detail'
 import type { DictItem } from '@/orlet/store/dict'
+import { discountNames } from '@/components/portService/container/booking'
+import { operationTypes } from '@/components/portService/container/operations'
 import { portOrderStatus } from '@/components/portService/orders'
 import { labelOf } from '@/orlet/hooks/getDictData'
-import { discountNames } from './booking'
-import { operationTypes } from './operations'
 
 /** The words for codes that come as numbers and as texts. */
 const wordOf = (names: Record<string, string>, code: unknown) => names[String(code)]

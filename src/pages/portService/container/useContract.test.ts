@@ -1,8 +1,8 @@
 import type { Operation } from '@/orlet/api/portService'
 import { beforeEach, expect, it } from 'vitest'
 import { ref } from 'vue'
+import { freshOperation } from '@/components/portService/container/operations'
 import { planFailure } from '../../../../sandbox/failures'
-import { freshOperation } from './operations'
 import { useContract } from './useContract'
 
 let operation = ref<Operation>(freshOperation('02'))
