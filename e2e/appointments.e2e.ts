@@ -70,7 +70,7 @@ it('records when trucks left, each with a time of its own', async () => {
   await dialog.getByText('请选择离港时间').last().waitFor()
   await dialog.locator('.van-field').click()
   await page.getByRole('button', { name: '下一步' }).click()
-  await page.getByRole('button', { name: '确定' }).click()
+  await page.locator('.van-picker__confirm:visible').click()
   await planFailures({ path: '/special/departures', kind: 'refuse', msg: '车辆未过磅' })
   await confirm.click()
   await page.getByText('车辆未过磅').waitFor()

@@ -63,7 +63,7 @@ it('books a truck that brings one cargo and takes another, for the company that 
 
   const terminal = await openFunction('terminal', '散货预约确认')
   await card(terminal, 'SH202650028').getByRole('button').click()
-  await tap(terminal, '确定')
+  await tap(terminal, '确认')
   await accept(terminal)
   await terminal.getByText('确认成功').waitFor()
   await card(terminal, 'SH202650028').getByText('已确认').waitFor()
@@ -96,7 +96,7 @@ it('books a truck with dangerous cargo, and applies for another one to leave the
   await field(page, 'applyContents').locator('textarea').fill('卸货完毕')
   await field(page, 'outHarborTime').locator('.van-field').click()
   await page.getByRole('button', { name: '下一步' }).click()
-  await page.getByRole('button', { name: '确定', exact: true }).click()
+  await page.locator('.van-picker__confirm:visible').click()
   await field(page, 'contacts').locator('input').fill('王调度')
   await field(page, 'contactPhone').locator('input').fill('13800000002')
   const [chooser] = await Promise.all([page.waitForEvent('filechooser'), field(page, 'imgAttachment').getByRole('button').first().click()])

@@ -51,7 +51,7 @@ it('books a container truck, has it confirmed, guides it to its box and sees it 
 
   const terminal = await openPhone({ at: '/pages/portService/container/confirmList', user: 'terminal' })
   const operation = screen(terminal).locator('.s-detail', { hasText: appointNo })
-  await operation.getByRole('button', { name: '确定' }).tap()
+  await operation.getByRole('button', { name: '确认' }).tap()
   await terminal.locator('.van-dialog__confirm').tap()
   await operation.getByText('已确认').waitFor()
 

@@ -12,7 +12,7 @@ async function shoot(page: Page, name: string) {
 
 const button = (page: Page, name: string) => screen(page).getByRole('button', { name, exact: true })
 const tab = (page: Page, name: string) => screen(page).getByRole('tab', { name, exact: true })
-const agree = (page: Page) => page.getByRole('dialog').getByRole('button', { name: '确定', exact: true }).click()
+const agree = (page: Page) => page.locator('.van-dialog').getByRole('button', { name: '确定', exact: true }).click()
 
 it('carries a work order to its audited waybill, through a dead spot and a reload', async () => {
   const fleet = await openPhone({ user: 'fleet', at: '/pages/index/app/driver/list_dispatching' })
