@@ -73,22 +73,31 @@ it('answers a review once, never with nothing, and not one\'s own', async () => 
   tap('发送')
   await see('请输入评论')
   const box = screen().querySelector('textarea')!
-  box.value = '欢迎再来'
-  box.dispatchEvent(new Event('input'))
+  const write = (text: string) => {
+    box.value = text
+    box.dispatchEvent(new Event('input'))
+  }
+  write('欢迎再来')
   tap('发送')
   tap('发送')
   await see('8 收起评论')
   expect(replies).toHaveLength(before + 1)
   expect(replies[0]).toMatchObject({ commentContent: '欢迎再来', commentForAccount: review.createAccountId })
 
-  // The new one has moved the pages: the last of the first page comes again.
+  // It stands among the replies although its answer was lost; what was written stays until that is seen.
+  write('随时联系')
+  planFailure({ path: '/addReplyReview', kind: 'lost' })
+  await vi.waitFor(() => tap('发送'), 15_000)
+  await see('9 收起评论')
+  expect([replies.length, box.value]).toEqual([before + 2, '随时联系'])
+
+  // The new ones have moved the pages: some of the first page come again.
   tap('点击加载更多')
-  await see('无更多回复')
-  expect(screen().querySelectorAll('.review-replies article')).toHaveLength(8)
+  await vi.waitFor(() => expect(screen().querySelectorAll('.review-replies article')).toHaveLength(9), 15_000)
 
   reLaunch(homePage)
   go(comments, { id: review.skuId, status: '未开售' })
-  await tapSoon('8 展开评论')
+  await tapSoon('9 展开评论')
   await see('欢迎再来')
   expect(textsOf('.review-replies button')).not.toContain('回复')
 })
