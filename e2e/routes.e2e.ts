@@ -45,5 +45,8 @@ it('finds a route from a place on the map to a port abroad, and orders it', asyn
   expect(await screen(page).locator('[name=goodName]').inputValue()).toBe('轴承')
   await order.tap()
   await page.getByText('下单成功！').waitFor()
+  await page.waitForURL('**/#/pages/business/order/route_transport_list')
+  await screen(page).getByText('轴承').first().waitFor()
+  await page.goBack()
   await found.waitFor()
 })

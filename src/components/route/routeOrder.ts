@@ -2,6 +2,9 @@ import type { Id } from '@/orlet/api/endpoint'
 import type { Route, RouteLeg, RouteOffer, RoutePlace } from '@/orlet/api/goods'
 import type { PathQuery } from '@/orlet/api/routeOption'
 
+/** Where orders of planned routes are found. */
+export const plannedOrders = '/pages/business/order/route_transport_list'
+
 const endFields = ['CountryCode', 'CountryName', 'AreaCode', 'AreaName', 'Addr', 'Coordinate'] as const
 type EndField = typeof endFields[number]
 /** Where the search began and where it led: an order keeps to the user's own places. */
