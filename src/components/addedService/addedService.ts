@@ -1,9 +1,3 @@
-import type { Amount } from '@/orlet/helper/money'
-import { fenToYuan, unitConversion } from '@/orlet/helper/money'
-
-/** "￥ 10.50" for 1050 fen. Prices of the platform are in yuan unless they say otherwise. */
-export const moneyText = (fen?: Amount, currencyCode?: string) => `${unitConversion(currencyCode) || '￥'} ${fenToYuan(fen)}`
-
 export const orderStates: Record<string, { status: string, tone: string }> = {
   '0': { status: '未支付', tone: 'wait' },
   '1': { status: '支付中', tone: 'info' },

@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest'
 import { checkPrecision } from './digit'
-import { fenToYuan, priceText, roundDownToNearestTen, unitConversion, verifyNumberComma } from './money'
+import { fenToYuan, moneyText, priceText, roundDownToNearestTen, unitConversion, verifyNumberComma, yuanText } from './money'
 import { yuanToFen } from './yuanToFen'
 
 it('turns fen into yuan', () => {
@@ -37,11 +37,16 @@ it('rounds counts down to tens', () => {
 })
 
 it('writes prices', () => {
-  expect(['CNY', 'USD', 'cny', undefined].map(unitConversion)).toEqual(['￥', '$', '', ''])
+  expect(['CNY', 'USD', 'cny', undefined, '人民币（元）'].map(unitConversion)).toEqual(['￥', '$', '', '', '￥'])
   expect(priceText(123450, 'CNY')).toBe('￥ 1,234.50')
   expect(priceText('123450', 'EUR')).toBe('1,234.50')
   expect(priceText('-1', 'CNY')).toBe('以实际承运为准')
   expect(priceText(0, 'CNY')).toBe('面议')
+})
+
+it('writes booked amounts, also what was given back', () => {
+  expect([moneyText(123450), moneyText(-2000), moneyText(0, '美元'), moneyText('1860050', '欧元')]).toEqual(['￥ 1,234.50', '-￥ 20.00', '$ 0.00', '18,600.50'])
+  expect(['19.99', 1000, undefined].map(yuanText)).toEqual(['￥ 19.99', '￥ 1,000.00', '￥ 0.00'])
 })
 
 it('warns of numbers beyond the exact range only', () => {

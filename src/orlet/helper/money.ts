@@ -22,9 +22,11 @@ export function verifyNumberComma(text: string) {
   return `${grouped}.${whole ? decimal.slice(0, 2) : decimal}`
 }
 
-/** The sign of a currency; nothing for one that has none here. */
-export function unitConversion(currencyCode?: string | null) {
-  return currencyCode === 'CNY' ? '￥' : currencyCode === 'USD' ? '$' : ''
+const signs: Record<string, string> = { CNY: '￥', USD: '$', 人民币: '￥', 美元: '$' }
+
+/** The sign of a currency, which goes by its code or its name; nothing for one that has none here. */
+export function unitConversion(currency?: string | null) {
+  return Object.entries(signs).find(([name]) => currency?.startsWith(name))?.[1] ?? ''
 }
 
 /** For counts of sales, which are shown in tens. */
@@ -41,3 +43,12 @@ export function priceText(fen?: Amount, currencyCode?: string | null) {
     return '面议'
   return `${unitConversion(currencyCode)} ${verifyNumberComma(fenToYuan(fen))}`.trim()
 }
+
+/** An amount that is due or was booked: "￥ 1,234.50", "-￥ 20.00". Yuan unless a currency is named. */
+export function moneyText(fen?: Amount, currency: string | null = 'CNY') {
+  const yuan = fenToYuan(fen)
+  return `${yuan.startsWith('-') ? '-' : ''}${`${unitConversion(currency)} ${verifyNumberComma(yuan)}`.trim()}`
+}
+
+/** The same for the shop, which counts in yuan. */
+export const yuanText = (yuan?: Amount) => moneyText(Number(yuan ?? 0) * 100)

@@ -4,9 +4,6 @@ import { fenToYuan, unitConversion, verifyNumberComma } from '@/orlet/helper/mon
 
 type Fee = Partial<PriceEntry['skuPriceDetailEntity']> & { unitPriceTake: Amount }
 
-const signs: Record<string, string> = { 人民币: '￥', 美元: '$' }
-const signOf = (name: string) => Object.entries(signs).find(([currency]) => name.startsWith(currency))?.[1]
-
 /** Fees that are open have no price yet, and are no part of the sum; neither are those in another currency. */
 export function totalOf(fees: Fee[], currencyCode?: string) {
   const sums = new Map<string, number>()
@@ -15,8 +12,8 @@ export function totalOf(fees: Fee[], currencyCode?: string) {
     sums.set(currencyName, (sums.get(currencyName) ?? 0) + Number(unitPriceTake))
 
   const texts = [...sums].map(([currency, sum]) => {
-    const sign = currency ? signOf(currency) : unitConversion(currencyCode)
-    return `${sign ?? ''} ${verifyNumberComma(fenToYuan(sum))} ${sign === undefined ? currency : ''}`.trim()
+    const sign = unitConversion(currency || currencyCode)
+    return `${sign} ${verifyNumberComma(fenToYuan(sum))} ${sign ? '' : currency}`.trim()
   })
   const open = fees.length - priced.length
   return {

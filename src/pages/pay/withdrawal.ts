@@ -2,6 +2,7 @@ import type { WithdrawalRules } from '@/orlet/api/pay'
 import type { WithdrawalAccount } from '@/orlet/api/user'
 import type { FormField } from '@/orlet/components/form'
 import { formRules } from '@/orlet/config/formRules'
+import { verifyNumberComma } from '@/orlet/helper/money'
 import { yuanToFen } from '@/orlet/helper/yuanToFen'
 
 type Fields = FormField<WithdrawalAccount>[]
@@ -35,7 +36,7 @@ export function isWithdrawable(amount: string, available: unknown) {
 export function ruleLines({ min_amount, max_amount, max_num, num_unit, charge_rate_format, auto_arrival }: WithdrawalRules) {
   const [min, max] = [Number(min_amount) > 0, Number(max_amount) > 0]
   return [
-    (min || max) && `单次提现金额 ${min ? `最少 ${min_amount}元; ` : ''}${max ? `最多 ${max_amount}元;` : ''}`,
+    (min || max) && `单次提现金额 ${min ? `最少 ${verifyNumberComma(String(min_amount))}元; ` : ''}${max ? `最多 ${verifyNumberComma(String(max_amount))}元;` : ''}`,
     max_num > 0 && `每${num_unit === 'day' ? '天' : '月'}最多可提现 ${max_num} 次;`,
     Number(charge_rate_format) > 0 && `每次收取提现手续费 ${charge_rate_format}%;`,
     `提现申请后将${auto_arrival ? '自动' : '审核后'}到账, 到账结果请查收对应渠道服务通知;`,
