@@ -120,6 +120,8 @@ const sections: [name: string, code: string, entries: Entry[]][] = [
     ['资质认证', 'common-getizizhi', '/pages/user/qualify/index', 'all'],
     ['实名认证', 'identity', '/pages/user/auth/human', 'all'],
     ['企业认证', 'company', '/pages/user/auth/enterprise', 'all'],
+    ['商品搜索', 'cargo', '/pages/index/search', 'all'],
+    ['平台消息', 'task', '/pages/Velquo/pages/Conversation/conversation-list/platform-message', 'all'],
     ['调查问卷', 'survey', '/pages/survey/list', 'all'],
     ['帮助中心', 'help', '/pages/user/helpcenter/index', 'all'],
     ['港口须知', 'records', '/pages/public/faq', 'all'],

@@ -47,8 +47,8 @@ it.each<[string, () => Promise<unknown>, string, string?]>([
   expect(content).toBe(body)
 })
 
-it.each([undefined, null, ''])('fails without sending when the path lacks its argument (%s)', async (id) => {
-  await expect(userCalls.switchAccount(id as never)).rejects.toThrow('accountId')
+it.each([undefined, null, ''])('is refused without sending when the path lacks its argument (%s)', async (id) => {
+  expect(isOk(await userCalls.switchAccount(id as never))).toBe(false)
   expect(sent).not.toHaveBeenCalled()
 })
 

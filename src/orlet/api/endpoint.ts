@@ -84,13 +84,15 @@ export function body(...keys: string[]): Part<unknown[]> {
 /** What `data` of the answer holds. */
 export const answer = <T>(): Answer<T> => ({ place: 'answer' })
 
-function fillPath(method: string, path: string, values: unknown[]) {
-  return path.replace(/\{(\w+)\}/g, (_, name) => {
-    const value = values.shift()
-    if (value === undefined || value === null || value === '')
-      throw new Error(`${method} ${path} was called without "${name}"`)
-    return encodeURIComponent(String(value))
+/** Nothing when a value is missing, as after an address that lost its end. */
+function fillPath(path: string, values: unknown[]) {
+  let isComplete = true
+  const filled = path.replace(/\{\w+\}/g, () => {
+    const value = String(values.shift() ?? '')
+    isComplete &&= value !== ''
+    return encodeURIComponent(value)
   })
+  return isComplete ? filled : undefined
 }
 
 function endpoint(method: string) {
@@ -100,7 +102,10 @@ function endpoint(method: string) {
 
     return async (...values: [...PathArgs<Path>, ...PartArgs<Parts>]): Promise<ApiReply<AnswerOf<Parts>>> => {
       const left: unknown[] = [...values]
-      const options: RequestOptions = { url: fillPath(method, path, left), method, header, baseURL, timeout, custom, params }
+      const url = fillPath(path, left)
+      if (!url)
+        return { code: -1, msg: '没有找到要打开的内容，请返回后重新进入' }
+      const options: RequestOptions = { url, method, header, baseURL, timeout, custom, params }
       for (const { place, keys } of carriers) {
         const content = keys ? Object.fromEntries(keys.map(key => [key, left.shift()])) : left.shift()
         // Browsers drop the body of a GET.

@@ -93,6 +93,12 @@ it.each(['refuse', 'odd', 'drop'] as const)('tells once that a record could not 
   expect(toast).toHaveBeenCalledTimes(1)
 })
 
+it('offers another try when a file did not come', async () => {
+  const record = onScreen(() => useRecord(() => Promise.reject(new Error('No file'))))
+  await record.load()
+  expect(record.failure).toBe('网络连接失败，请稍后重试')
+})
+
 it.each(['refuse', 'odd'] as const)('leaves no rows of a list that was refused (%s)', async (kind) => {
   const pageList = vi.fn((): Promise<ApiReply<any>> => callGateway({ url: '/rows' })).mockResolvedValueOnce({ code: 0, data: { records: [1], total: 1 } })
   const paging = onScreen(() => usePagination({ pageList }))

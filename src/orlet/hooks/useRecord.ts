@@ -24,7 +24,8 @@ export function useRecord<T>(call: () => Promise<ApiReply<T | null>>, fallback?:
       const own = ++latest
       record.failure = undefined
       const stays = Boolean(record.value)
-      const reply = await call()
+      // What is no endpoint may reject, as a download does.
+      const reply = await call().catch(error => void console.error(error))
       if (own !== latest)
         return
       if (isOk(reply)) {
@@ -33,7 +34,7 @@ export function useRecord<T>(call: () => Promise<ApiReply<T | null>>, fallback?:
       }
       record.failure = failureText(reply, fallback)
       // Behind a value that stays, a failure shows nowhere.
-      if (stays && reply.cause !== 'expired')
+      if (stays && reply?.cause !== 'expired')
         void toast(record.failure)
     },
     anew() {
