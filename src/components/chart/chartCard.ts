@@ -1,6 +1,6 @@
 import type { Component } from 'vue'
 import type { ApiReply } from '@/orlet/api/request'
-import type { ChartOption } from '@/orlet/utils/charts'
+import type { ChartDrawing } from '@/orlet/utils/charts'
 import { defineComponent, h } from 'vue'
 import InfoCard from './InfoCard.vue'
 import ReportCharts from './ReportCharts.vue'
@@ -23,9 +23,9 @@ export interface Report<T> {
   /** Stand above the charts. */
   totals?: Total<T>[]
   /** One below the other. */
-  charts?: { name?: string, height: number, draw: (report: T) => ChartOption }[]
-  /** Several of which one shows: the last month until another is chosen, or the first of two versions. */
-  choice?: { of: 'months' | 'versions', height: number, draw: (report: T) => { name: string, option: ChartOption }[] }
+  charts?: { name?: string, height: number, draw: (report: T) => ChartDrawing }[]
+  /** Several of which one shows: the first of these versions or, without them, the last month, until another is chosen. */
+  choice?: { versions?: string[], height: number, draw: (report: T) => { name: string, option: ChartDrawing }[] }
 }
 
 /** Dashboards are lists of components; most of theirs are rows of a table. A row tells of the year in which its card is made. */

@@ -1,5 +1,6 @@
 import type { Series, Share } from '@/orlet/api/report'
-import type { ChartOption } from '@/orlet/utils/charts'
+import type { ChartDrawing } from '@/orlet/utils/charts'
+import { widthOf } from '@/orlet/components/table'
 
 /**
  * What the charts of all dashboards have in common. Names and values come from the gateway: the library
@@ -13,37 +14,77 @@ interface AxisChart {
   unit?: string
   /** Names the series above the chart. */
   legend?: string[]
-  /** Room for what stands above the chart, in per cent of it. */
+  /** Of the series, one after another. */
+  color?: string[]
+  /** Room above the plot, in per cent of the chart: more where legend and unit need it. */
   top?: number
   /** Categories in sight at first; the others come with a slider. */
   slider?: number
   /** Lines begin and end at the edges. */
   toEdges?: boolean
-  categoryLabel?: object
+  /** Letters in a line of a category's name, where there is room for them. */
+  letters?: number
   /** The categories can be tapped. */
   tappable?: boolean
   /** A second axis, for percentages. */
   percentAxis?: object
 }
 
-export function axisChart({ categories, series, unit = '', legend, top = 24, slider = Infinity, toEdges, categoryLabel, tappable, percentAxis }: AxisChart): ChartOption {
+/** Lines that a legend takes. */
+function legendLines(names: string[], width: number) {
+  let [lines, end] = [0, Infinity]
+  for (const name of names) {
+    const item = 44 + widthOf(name) * 12
+    if (end + item > width)
+      [lines, end] = [lines + 1, 0]
+    end += item
+  }
+  return lines
+}
+
+/** Breaks names that are longer than their place, all in the same way; numbers stay whole. */
+export function inLines(names: string[], place: number, letters = Infinity) {
+  const longest = Math.max(...names.map(widthOf))
+  const length = place < Math.min(letters, longest) ? longest / Math.ceil(longest / place) + 0.1 : letters
+  return (name: string) => (name.match(/[\d.]+-?|\D/gu) ?? ['']).reduce((lines, part) =>
+    widthOf(lines.slice(lines.lastIndexOf('\n') + 1) + part) > length ? `${lines}\n${part}` : lines + part)
+}
+
+export function axisChart({ categories, series, unit = '', legend = [], color, top = 24, slider = Infinity, toEdges, letters = Infinity, tappable, percentAxis }: AxisChart): ChartDrawing {
   const slides = categories.length > slider
   const valueAxis = { type: 'value', name: unit, splitLine: { lineStyle: { color: '#e0e0e0', width: 0.5 } } }
-  return {
-    animation: false,
-    // An empty plot would look like a broken one.
-    title: { show: !categories.length, text: '暂无数据', left: 'center', top: 'middle', textStyle: { color: '#51606f', fontSize: 15, fontWeight: 'normal' } },
-    legend: { show: Boolean(legend), data: legend, selectedMode: false, top: '2%', itemGap: 14 },
-    tooltip: { trigger: 'axis', axisPointer: { type: 'shadow' }, confine: true },
-    grid: { left: '3%', right: '4%', top: `${top}%`, bottom: slides ? '13%' : '4%', outerBoundsMode: 'same', outerBoundsContain: 'axisLabel' },
-    xAxis: { type: 'category', data: categories, boundaryGap: !toEdges, splitLine: { show: toEdges }, triggerEvent: tappable, axisLabel: { interval: 0, fontSize: 11, ...categoryLabel } },
-    yAxis: percentAxis ? [valueAxis, { type: 'value', name: '同比%', alignTicks: true, splitLine: { show: false }, ...percentAxis }] : valueAxis,
-    dataZoom: slides ? [{ type: 'slider', bottom: '2%', height: 24, startValue: 0, endValue: slider - 1, brushSelect: false, showDetail: false }] : [],
-    series,
+  return ({ width, height }) => {
+    const head = legendLines(legend, width) * 26 + (unit ? 36 : 0)
+    // What the values' labels leave.
+    const place = (width * 0.93 - (percentAxis ? 76 : 40)) / Math.min(categories.length, slider)
+    const fontSize = place < 24 ? 10 : 11
+    return {
+      animation: false,
+      ...color && { color },
+      // An empty plot would look like a broken one.
+      title: { show: !categories.length, text: '暂无数据', left: 'center', top: 'middle', textStyle: { color: '#51606f', fontSize: 15, fontWeight: 'normal' } },
+      legend: { show: legend.length > 0, data: legend, selectedMode: false, top: '2%', itemGap: 14 },
+      tooltip: { trigger: 'axis', axisPointer: { type: 'shadow' }, confine: true },
+      grid: { left: '3%', right: '4%', top: Math.max(height * top / 100, head), bottom: slides ? '13%' : '4%', outerBoundsMode: 'same', outerBoundsContain: 'axisLabel' },
+      xAxis: {
+        type: 'category',
+        data: categories,
+        boundaryGap: !toEdges,
+        splitLine: { show: toEdges },
+        triggerEvent: tappable,
+        axisLabel: { interval: 0, fontSize, formatter: inLines(categories, place / fontSize, letters) },
+      },
+      yAxis: percentAxis ? [valueAxis, { type: 'value', name: '同比%', alignTicks: true, splitLine: { show: false }, ...percentAxis }] : valueAxis,
+      dataZoom: slides ? [{ type: 'slider', bottom: '2%', height: 24, startValue: 0, endValue: slider - 1, brushSelect: false, showDetail: false }] : [],
+      series,
+    }
   }
 }
 
-interface Comparison extends Pick<AxisChart, 'categories' | 'unit' | 'slider' | 'categoryLabel' | 'percentAxis'> {
+/** Readable on whatever stands behind it. */
+const onPaper = { color: '#16202c', backgroundColor: 'rgba(255, 255, 255, 0.85)', borderRadius: 3, padding: [1, 3] }
+
+interface Comparison extends Pick<AxisChart, 'categories' | 'unit' | 'slider' | 'letters' | 'percentAxis'> {
   bars: Series[]
   /** Per cent against last year. */
   rates: Series
@@ -65,7 +106,7 @@ export function comparison({ bars, rates, percentAxis = {}, ...more }: Compariso
         clip: false,
         symbolSize: 8,
         itemStyle: { color: '#e02020', opacity: 1 },
-        label: { show: true, position: 'top', formatter: '{c}%' },
+        label: { show: true, position: 'top', formatter: '{c}%', ...onPaper },
         tooltip: { valueFormatter: (value: number) => `${value}%` },
       },
     ],
@@ -74,17 +115,39 @@ export function comparison({ bars, rates, percentAxis = {}, ...more }: Compariso
 
 export const fade = (from: string, to: string) => ({ type: 'linear', x: 0, y: 0, x2: 0, y2: 1, colorStops: [{ offset: 0, color: from }, { offset: 1, color: to }] })
 
-export function pie(rings: { label: object, [key: string]: unknown }[]): ChartOption {
-  return {
-    animation: false,
-    tooltip: { trigger: 'item', confine: true, formatter: '{b} : {c} ({d}%)' },
-    series: rings.map(({ label, ...ring }) => ({
-      type: 'pie',
-      // Words beside it are broken, not cut.
-      labelLine: { length: 6, length2: 4 },
-      label: { overflow: 'break', fontSize: 12, bleedMargin: 0, ...label },
-      ...ring,
-    })),
+export interface Ring {
+  name?: string
+  data: Share[]
+  /** From the hole to the edge, in per cent. */
+  radius: [number, number]
+  label: { formatter?: string, [look: string]: unknown }
+  color?: string[]
+  itemStyle?: object
+  emphasis?: object
+  tooltip?: object
+}
+
+/** Rings one around the other, the outermost last: its labels stand around it. */
+export function pie(rings: Ring[], more: object = {}): ChartDrawing {
+  const { data, radius } = rings.at(-1)!
+  return ({ width, height }) => {
+    const full = Math.min(width, height) / 2 * radius[1] / 100
+    // A narrow screen leaves less to the rings, for the labels are not to be cut: a share takes 5 em.
+    const labels = 12 * Math.max(5, ...data.map(({ name }) => widthOf(name))) + 18
+    const part = Math.min(1, Math.max(0.5, (width / 2 - labels) / full))
+    return {
+      animation: false,
+      tooltip: { trigger: 'item', confine: true, formatter: '{b} : {c} ({d}%)' },
+      series: rings.map(({ radius, label, ...ring }) => ({
+        type: 'pie',
+        radius: radius.map(one => `${one * part}%`),
+        // Words beside it are broken, not cut.
+        labelLine: { length: 6, length2: 4 },
+        label: { overflow: 'break', fontSize: 12, bleedMargin: 0, ...label, formatter: part < 1 ? label.formatter?.replace(' (', '\n(') : label.formatter },
+        ...ring,
+      })),
+      ...more,
+    }
   }
 }
 

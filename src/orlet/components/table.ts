@@ -15,7 +15,8 @@ export function cellText<Row>(row: Row, { key, text, plain }: TableColumn<Row>) 
   return value ? String(value) : '--'
 }
 
-const widthOf = (text: string) => [...text].reduce((width, letter) => width + (letter > '\u2E7F' ? 1 : 0.66), 0)
+/** About how wide a text is, in em. */
+export const widthOf = (text: string) => [...text].reduce((width, letter) => width + (letter > '\u2E7F' ? 1 : 0.66), 0)
 
 /** Rows that are drawn one by one can't agree on widths, so these follow from the texts: as grid columns, in em. Headings are bold. */
 export function columnWidths<Row>(columns: TableColumn<Row>[], rows: Row[]) {

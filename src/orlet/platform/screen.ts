@@ -7,6 +7,12 @@ export async function lockPortrait() {
   await ScreenOrientation.lock({ orientation: 'portrait-primary' }).catch(() => {})
 }
 
+/** How much larger than usual the user reads, as far as the screen has room for it. For what can't be sized in `rem`. */
+export function textScale() {
+  const chosen = Number.parseFloat(getComputedStyle(document.documentElement).fontSize) / 16
+  return Math.max(1, Math.min(chosen, window.innerWidth / 312)) || 1
+}
+
 /** The keyboard takes its room from the screen: the field that called for it stays in sight. */
 export function followKeyboard() {
   let height = window.innerHeight

@@ -8,8 +8,12 @@ import { screenPainted } from '../platform/screen'
 use([BarChart, LineChart, PieChart, ScatterChart, DataZoomSliderComponent, GridComponent, LegendComponent, TitleComponent, TooltipComponent, SVGRenderer])
 
 export type ChartOption = EChartsCoreOption
+/** A chart whose parts depend on the room that it has. */
+export type ChartDrawing = (room: { width: number, height: number }) => ChartOption
 
-export const createChart = (place: HTMLElement, renderer: 'svg' | 'canvas' = 'svg') => init(place, undefined, { renderer })
+export function createChart(place: HTMLElement, renderer: 'svg' | 'canvas' = 'svg', scale = 1) {
+  return init(place, undefined, { renderer, devicePixelRatio: window.devicePixelRatio * scale })
+}
 
 let lastTurn = Promise.resolve()
 /** Charts of one screen are drawn one after another, so that the first is on the glass before the next is begun. */

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { monthsOf } from '@/components/chart/options'
+import { inLines, monthsOf } from '@/components/chart/options'
 import { trend } from './boats/history'
 import { spansOf } from './logistics/spans'
 
@@ -14,7 +14,7 @@ it.each([
 
 it('stands the bars of the second terminal at their own dates', () => {
   const days = (...rows: [string, number][]) => rows.map(([WorkDate, TEU]) => ({ WorkDate, TEU }))
-  const chart = trend(['', '']).charts![0]!.draw([days(['2026-03-01', 10], ['2026-03-02', 11]), days(['2026-03-02', 20], ['2026-03-03', 21])]) as any
+  const chart = trend(['', '']).charts![0]!.draw([days(['2026-03-01', 10], ['2026-03-02', 11]), days(['2026-03-02', 20], ['2026-03-03', 21])])({ width: 300, height: 300 }) as any
   expect(chart.xAxis.data).toEqual(['2026-03-01', '2026-03-02', '2026-03-03'])
   expect(chart.series.map(({ data }: { data: number[] }) => data)).toEqual([[10, 11, undefined], [undefined, 20, 21]])
 })
@@ -24,4 +24,13 @@ it.each([
   ['2026-03-31', ['2026年03月', '2025年03月', '2026年1月-03月', '2025年1月-03月']],
 ])('heads the figures of %s with their months', (day, heads) => {
   expect(spansOf(new Date(`${day}T12:00`))).toEqual(heads)
+})
+
+it.each([
+  ['a unit, five letters to a line', ['内陆场站运营管理中心公司'], 9, 5, '内陆场站运\n营管理中心\n公司'],
+  ['a channel that fits', ['江汐港区'], 4, undefined, '江汐港区'],
+  ['a channel on a narrow phone', ['江汐港区'], 3.5, undefined, '江汐\n港区'],
+  ['a month like the longest of them', ['1月', '12月'], 2, undefined, '1\n月'],
+])('writes %s', (_, names, place, letters, text) => {
+  expect(inLines(names, place, letters)(names[0]!)).toBe(text)
 })

@@ -57,7 +57,7 @@ export function trend(days: Days): Report<AnyRecord[][]> {
         const dates = [...new Set(counts.flatMap(teu => [...teu.keys()]))].sort()
         return axisChart({
           categories: dates,
-          top: 12,
+          top: 8,
           slider: 4,
           legend: ['新港', '北港'],
           series: counts.map((teu, at) => ({ type: 'bar', name: ['新港', '北港'][at], color: ['#fac958', '#04baff'][at], data: dates.map(date => teu.get(date)) })),
@@ -74,7 +74,7 @@ export function shipTrend({ vessel, vessel_en }: Job): Report<AnyRecord[]> {
     failure: '历史装卸船趋势获取失败',
     load: () => getShipDynamics({ type: 2, shipEnName: vessel_en }),
     choice: {
-      of: 'versions',
+      versions: ['装船', '卸船'],
       height: 364,
       draw: jobs => [{ name: '装船', code: 'SO' }, { name: '卸船', code: 'SI' }].map(({ name, code }) => {
         const own = jobs.filter(({ filedesc }) => filedesc === code)
@@ -83,6 +83,7 @@ export function shipTrend({ vessel, vessel_en }: Job): Report<AnyRecord[]> {
           option: axisChart({
             categories: own.map(({ workdate }) => formatDate(workdate, '{m}.{d}') ?? ''),
             unit: '单位：TEU',
+            top: 8,
             slider: 6,
             series: [{
               type: 'line',

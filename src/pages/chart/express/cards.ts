@@ -3,12 +3,14 @@ import { chartCard } from '@/components/chart/chartCard'
 import { axisChart, comparison, monthsOf } from '@/components/chart/options'
 import { getChartInfo } from '@/orlet/api/report'
 
+const targets = ['8%', '8+%'] as const
+
 export const yearThroughput = chartCard(() => getChartInfo(7), () => ({
   title: '全港吞吐量累计同比情况',
   choice: {
-    of: 'versions',
+    versions: targets.map(name => `${name}指标`),
     height: 340,
-    draw: report => (['8%', '8+%'] as const).map((name) => {
+    draw: report => targets.map((name) => {
       const { month, MonthsData } = report[name]
       return {
         name: `${name}指标`,
@@ -17,7 +19,6 @@ export const yearThroughput = chartCard(() => getChartInfo(7), () => ({
           unit: '万TEU',
           legend: MonthsData.map(({ name }) => name),
           toEdges: true,
-          categoryLabel: { fontSize: 10 },
           series: MonthsData.map(({ name, value }) => ({ type: 'line', name, data: value })),
         }),
       }
@@ -49,13 +50,13 @@ export const monthThroughput = chartCard(() => getChartInfo(8), year => ({
 interface Completion { categories: string[], month: [Series[], number[]], year: [Series[], number[]] }
 
 /** The month's completion above the year's; `slider` tells how many categories are in sight at first. */
-function pair<T>(unit: string, slider: number | undefined, read: (report: T) => Completion, categoryLabel?: object) {
+function pair<T>(unit: string, slider: number | undefined, read: (report: T) => Completion, letters?: number) {
   return ([['月度统计', 'month'], ['年度统计', 'year']] as const).map(([name, span]) => ({
     name,
     height: slider ? 390 : 338,
     draw(report: T) {
       const { categories, [span]: [bars, rates] } = read(report)
-      return comparison({ categories, unit, slider, categoryLabel, bars, rates: { name: '同比', value: rates } })
+      return comparison({ categories, unit, slider, letters, bars, rates: { name: '同比', value: rates } })
     },
   }))
 }
@@ -79,7 +80,5 @@ export const sea = chartCard(() => getChartInfo(11), () => ({
 
 export const change = chartCard(() => getChartInfo(12), () => ({
   title: '散改集各主体单位当月完成情况展示',
-  charts: pair('TEU', 4, ({ units, unitsData, yoyData, unitsData2, yoyData2 }) => ({ categories: units, month: [unitsData, yoyData], year: [unitsData2, yoyData2] }), {
-    formatter: (unit: string) => unit.replace(/.{5}(?=.)/gu, '$&\n'),
-  }),
+  charts: pair('TEU', 4, ({ units, unitsData, yoyData, unitsData2, yoyData2 }) => ({ categories: units, month: [unitsData, yoyData], year: [unitsData2, yoyData2] }), 5),
 }))

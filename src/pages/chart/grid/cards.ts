@@ -1,3 +1,4 @@
+import type { Ring } from '@/components/chart/options'
 import type { MonthReport, Series } from '@/orlet/api/report'
 import { chartCard } from '@/components/chart/chartCard'
 import { axisChart, monthsOf, pie, sharesAt } from '@/components/chart/options'
@@ -6,7 +7,7 @@ import { getChartInfo } from '@/orlet/api/report'
 const named = ({ name }: Series) => name
 
 /** A pie for each month of the year. */
-function piesByMonth(year: number, { month, MonthsData }: MonthReport, look: { label: object, [key: string]: unknown }) {
+function piesByMonth(year: number, { month, MonthsData }: MonthReport, look: Omit<Ring, 'name' | 'data'>) {
   const { months, ofYear } = monthsOf(year, month)
   const series = MonthsData.map(ofYear)
   return months.map((name, at) => ({ name, option: pie([{ name, data: sharesAt(series, at), ...look }]) }))
@@ -30,15 +31,15 @@ export const archives = chartCard(() => getChartInfo(1), year => ({
         categories: labels,
         unit: '（个）',
         legend: series.map(named),
-        series: series.map(({ name, value }, at) => ({ type: 'bar', name, data: value, color: ['#31a1db', '#393ec3'][at] })),
+        color: ['#31a1db', '#393ec3'],
+        series: series.map(({ name, value }) => ({ type: 'bar', name, data: value })),
       })
     },
   }],
   choice: {
-    of: 'months',
     height: 312,
     draw: ({ cust }) => piesByMonth(year, cust, {
-      radius: ['18%', '60%'],
+      radius: [18, 60],
       itemStyle: { borderRadius: 4 },
       label: { formatter: '{b} : {c}\n({d}%)' },
     }),
@@ -52,19 +53,16 @@ export const container = chartCard(() => getChartInfo(2), year => ({
     height: 312,
     draw({ area, office, total }) {
       const shareOf = (value: number) => Number(total.thisYear) ? `（${(value / Number(total.thisYear) * 100).toFixed(2)}%）` : ''
-      return {
-        ...pie([
-          { radius: [0, '20%'], data: area, label: { position: 'inner', fontSize: 14 } },
-          {
-            name: '办事处',
-            radius: ['30%', '55%'],
-            data: office,
-            label: { formatter: '{c}\n{b}', backgroundColor: '#F6F8FC', borderColor: '#8C8D8E', borderWidth: 1, borderRadius: 4, padding: 3, fontSize: 11, align: 'center' },
-            tooltip: { valueFormatter: (value: number) => `${value}${shareOf(value)}` },
-          },
-        ]),
-        tooltip: { trigger: 'item', confine: true },
-      }
+      return pie([
+        { radius: [0, 20], data: area, label: { position: 'inner', color: '#16202c', textBorderColor: '#fff', textBorderWidth: 2 } },
+        {
+          name: '办事处',
+          radius: [30, 55],
+          data: office,
+          label: { formatter: '{c}\n{b}', backgroundColor: '#F6F8FC', borderColor: '#8C8D8E', borderWidth: 1, borderRadius: 4, padding: 3, fontSize: 11, align: 'center' },
+          tooltip: { valueFormatter: (value: number) => `${value}${shareOf(value)}` },
+        },
+      ], { tooltip: { trigger: 'item', confine: true } })
     },
   }],
 }))
@@ -97,23 +95,20 @@ export const department = chartCard(() => getChartInfo(4), year => ({
     height: 312,
     draw({ month, MonthsData }) {
       const { labels, ofYear } = monthsOf(year, month)
-      return {
-        ...axisChart({
-          categories: labels,
-          unit: '次',
-          legend: MonthsData.map(named),
-          tappable: true,
-          series: MonthsData.map(ofYear).map(({ name, value }) => ({ type: 'line', smooth: true, symbol: 'circle', name, data: value })),
-        }),
+      return axisChart({
+        categories: labels,
+        unit: '次',
+        legend: MonthsData.map(named),
         color: officeColors,
-      }
+        tappable: true,
+        series: MonthsData.map(ofYear).map(({ name, value }) => ({ type: 'line', smooth: true, symbol: 'circle', name, data: value })),
+      })
     },
   }],
   choice: {
-    of: 'months',
     height: 312,
     draw: report => piesByMonth(year, report, {
-      radius: '50%',
+      radius: [0, 50],
       color: officeColors,
       label: { formatter: '{b}\n{c} ({d}%)' },
       emphasis: { itemStyle: { shadowBlur: 10, shadowColor: 'rgba(0, 0, 0, 0.5)' } },
@@ -130,13 +125,10 @@ export const condition = chartCard(() => getChartInfo(5), year => ({
       const colors = ['#5b7ad8', '#96d479', '#fac858']
       const look = { itemStyle: { borderRadius: 10, borderColor: '#fff', borderWidth: 2 } }
       const parts = data.flatMap(({ children }, at) => children.map(({ name, value }) => ({ name, value, itemStyle: { color: colors[at] } })))
-      return {
-        ...pie([
-          { ...look, radius: [0, '40%'], data: data.map(({ name, value }) => ({ name, value })), label: { position: 'inner', formatter: '{c}' } },
-          { ...look, radius: ['42%', '50%'], data: parts, label: { formatter: '{b}\n{c}' } },
-        ]),
-        legend: { data: data.map(({ name }) => name), selectedMode: false, top: '5%' },
-      }
+      return pie([
+        { ...look, radius: [0, 40], data: data.map(({ name, value }) => ({ name, value })), label: { position: 'inner', formatter: '{c}' } },
+        { ...look, radius: [42, 50], data: parts, label: { formatter: '{b}\n{c}' } },
+      ], { legend: { data: data.map(({ name }) => name), selectedMode: false, top: '5%' } })
     },
   }],
 }))
@@ -149,7 +141,6 @@ export const newTrio = chartCard(() => getChartInfo(13), year => ({
     draw: ({ month, MonthsData, TotalData }) => axisChart({
       categories: month.map(text => `${Number(text.slice(5))}月`),
       unit: 'TEU',
-      categoryLabel: { fontSize: 10 },
       legend: [...MonthsData, TotalData].map(named),
       series: [
         ...MonthsData.map(({ name, value }) => ({ type: 'bar', stack: 'total', name, data: value })),
