@@ -30,6 +30,7 @@ const sections: [name: string, code: string, entries: Entry[]][] = [
     ['我的运力', 'shorthaul', '/pages/market/transport/my_transport', 'driver fleet shipOwner'],
     ['我的抢单', 'quote', '/pages/market/order/myQuote', 'driver fleet shipOwner'],
     ['路径规划', 'route', '/pages/query/search', 'shipper fleet'],
+    ['路径规划订单', 'records', '/pages/business/order/route_transport_list', 'shipper fleet'],
   ]],
   ['商家服务', 'business', [
     ['运输类订单', 'order', '/pages/business/order/transport_list', 'fleet shipper shipOwner'],

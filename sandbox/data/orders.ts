@@ -2,7 +2,7 @@ import type { SampleWorkOrder } from './workOrders'
 import { dayFromNow } from '../core'
 import { workOrders } from './workOrders'
 
-/** Orders between the shipper (account 2003) and the fleet that sells them (2002), one or more in every state. */
+/** What the shipper (account 2003) has ordered, one or more in every state. The shipping company (2004) goes by water, the fleet (2002) sells all else. */
 const routes = [
   { businessType: 'L', scene: 'truck-0', skuId: '4001', skuName: '澜汐—石家庄 40HQ 重箱公路直达，当日提箱次日送达', end: ['河北省-石家庄市', '城南物流园 A 区'] },
   { businessType: 'W', scene: 'ship-1', skuId: '4002', skuName: '澜汐—上海 内贸集装箱海运，每周三班', end: ['上海市-浦东新区', '白鹭湾集装箱码头 5 号门'] },
@@ -30,13 +30,14 @@ export const quoteNames: Record<number, string> = { 0: '待确认', 2: '待报�
 /** Status, state of the quote, whether the platform intervenes. */
 const stages: [number, number, number][] = [[1, 2, 0], [1, 0, 0], [1, 1, 0], [2, 1, 0], [3, 1, 0], [3, 1, 1], [4, 1, 0], [5, 1, 0], [7, 1, 0]]
 
-const seller = { belongAccountId: '2002', belongAccountName: '澜汐顺达车队', shopId: '3001' }
+const fleet = { belongAccountId: '2002', belongAccountName: '澜汐顺达车队', shopId: '3001' }
+const shipCompany = { belongAccountId: '2004', belongAccountName: '望澜航运有限公司', shopId: '3002' }
 const buyer = { createAccountId: '2003', createAccountName: '青螺进出口贸易有限公司' }
 
 function common(at: number, kind: 0 | 1) {
   const [status, confirmStatus, platformIntervene] = stages[at % stages.length]!
   return {
-    ...seller,
+    ...fleet,
     ...buyer,
     status,
     confirmStatus,
@@ -61,6 +62,7 @@ function transport(at: number) {
   return {
     ...common(at, 0),
     ...route,
+    ...isBox && route.businessType !== 'W' ? fleet : shipCompany,
     /** 1 transport, 2 service, 3 freight market. */
     category: 1,
     orderId: `DD2026${80001 + at}`,
@@ -108,8 +110,9 @@ export const serviceOrders = Array.from({ length: 14 }, (_, at) => service(at))
 const partState = ({ status }: SampleWorkOrder) => status === -2 ? 7 : status
 export const partNumber = ({ id }: Pick<SampleWorkOrder, 'id'>) => `FDD${id.slice(-5)}`
 /** Each part of an order is carried out by a work order, whose state it shows. */
-export const subOrders = workOrders.filter(({ carrier }) => carrier === '2002').map((work, at) => ({
+export const subOrders = workOrders.map((work, at) => ({
   ...transport(at),
+  ...work.carrier === fleet.belongAccountId ? fleet : shipCompany,
   id: work.id,
   orderId: work.orderId,
   orderTransportId: partNumber(work),
@@ -123,13 +126,16 @@ function fee(feeCategoryName: string, feeName: string, unitPriceTake: number, ta
   return { feeCategoryName, feeName, unitName: '箱', currencyName: '人民币（元）', unitPriceTake, taxPoints }
 }
 
-/** Road orders go in one line; the others by truck to the hinterland's rail or sea. */
+/** Road orders go in one line; the others by truck to rail or sea. */
 export function routeOf(order: TransportOrder) {
   const total = { orderTotalPrice: order.totalPrice, orderCurrencyCode: 'CNY', endCountryName: '中国', endAreaName: order.endAreaName }
   const start = { startCountryName: '中国', startAreaName: order.startAreaName, startName: order.startAreaName.endsWith('滨海新区') ? '北港集装箱码头' : '' }
   const road = { ...start, businessType: 'L', currencyCode: 'CNY', totalPrice: 120000, priceList: [fee('运输', '公路运费', 110000, '9'), fee('港杂', '提箱费', 10000, '-1')] }
   if (order.businessType === 'L')
     return [{ ...road, ...total }]
+  // The market's carriers go all the way.
+  if ('cftBiddingId' in order)
+    return [{ ...road, ...total, businessType: order.businessType, totalPrice: order.totalPrice, priceList: [fee('运输', '水路运费', order.totalPrice, '9')] }]
   const stop = '天津市-鹤洲港区'
   return [{
     ...total,
@@ -143,22 +149,25 @@ export function routeOf(order: TransportOrder) {
 export const attachments = orders.filter(({ status }) => status > 1).map(({ orderId, createAccountName }) => ({ orderId, attachmentName: '装箱单.png', attachmentUrl: '/admin/sys-file/show?fileName=packing-list.png', createAccountName }))
 
 export const contracts = [
-  { id: 'HT20260012', contractName: '2026 年度运输框架合同', cargoType: 'R', contractDesc: '集装箱与散货运输，月结' },
-  { id: 'HT20260018', contractName: '港区短驳补充协议', cargoType: 'C', contractDesc: '北港码头至河口场站' },
-].map(contract => ({ ...contract, parta: buyer.createAccountName, partb: seller.belongAccountName, partaAccountId: buyer.createAccountId, partbAccountId: seller.belongAccountId }))
+  { id: 'HT20260012', seller: fleet, contractName: '2026 年度运输框架合同', cargoType: 'R', contractDesc: '集装箱与散货运输，月结' },
+  { id: 'HT20260018', seller: fleet, contractName: '港区短驳补充协议', cargoType: 'C', contractDesc: '北港码头至河口场站' },
+  { id: 'HT20260021', seller: shipCompany, contractName: '2026 年度水运框架合同', cargoType: 'R', contractDesc: '海运与内河运输，按航次结算' },
+].map(({ seller, ...contract }) => ({ ...contract, parta: buyer.createAccountName, partb: seller.belongAccountName, partaAccountId: buyer.createAccountId, partbAccountId: seller.belongAccountId }))
 
 /** Which orders have which contracts. */
-export const relations = [...orders, ...serviceOrders].filter(({ status }) => status > 2 && status < 7).map(({ orderId }) => ({ orderId, contractId: 'HT20260012' }))
+export const relations = [...orders, ...serviceOrders]
+  .filter(({ status }) => status > 2 && status < 7)
+  .map(({ orderId, belongAccountId }) => ({ orderId, contractId: contracts.find(({ partbAccountId }) => partbAccountId === belongAccountId)!.id }))
 
 /** Service bills are audited as waybills are. */
-export const bills = [...orders, ...serviceOrders].filter(({ status }) => status > 2 && status < 7).flatMap(({ orderId }, at) => [0, 1, 2].map(state => ({
+export const bills = [...orders, ...serviceOrders].filter(({ status }) => status > 2 && status < 7).flatMap(({ orderId, belongAccountName }, at) => [0, 1, 2].map(state => ({
   orderId,
   waybillId: `${30001 + at * 3 + state}`,
   waybillNo: `FWD2026${30001 + at * 3 + state}`,
   checkStatus: [1, 2, 1][state]!,
   waybillStatus: [5, 5, 3][state]!,
   accountNameParta: buyer.createAccountName,
-  accountNamePartb: seller.belongAccountName,
+  accountNamePartb: belongAccountName,
   waybillDesc: ['绑扎加固', '码头堆存', '查验掏箱'][state]!,
   amount: state + 1,
   areaDetail: state ? '北港集装箱码头 3 区' : '',
@@ -168,14 +177,14 @@ export const bills = [...orders, ...serviceOrders].filter(({ status }) => status
 
 /** What lists of reviews tell of a trade. */
 export function tradeOf(order: TransportOrder | ServiceOrder) {
-  const { orderId, category, shopId, skuId, skuName, businessType, createTime, skuImageUrl } = order
+  const { orderId, category, shopId, belongAccountName, skuId, skuName, businessType, createTime, skuImageUrl } = order
   return {
     id: orderId,
     tradeId: orderId,
     tradeType: 1,
     category,
     shopId,
-    shopName: '澜汐顺达车队',
+    shopName: belongAccountName,
     skuId,
     skuName,
     businessType,

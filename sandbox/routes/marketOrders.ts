@@ -2,6 +2,7 @@ import type { Hono } from 'hono'
 import { accountOf, idOf, ok, page } from '../core'
 import { marketOrders } from '../data/market'
 import { stateNames } from '../data/orders'
+import { users } from '../data/users'
 import { newWaybill, waybills } from '../data/waybills'
 import { workOrder, workOrders } from '../data/workOrders'
 import { records } from '../records'
@@ -58,9 +59,12 @@ export default (app: Hono) => {
         to(order) {
           const work = workOrderOf(order)
           workOrders.push(work as never)
-          // A ship's owner sails without a driver.
+          const driver = users.find(({ accounts }) => accounts.some(({ accountId, accountType }) => accountId === order.belongAccountId && accountType === 'P'))
+          // A ship's owner sails without a driver, and who drives for himself assigns nobody.
           if (['W', 'R'].includes(order.businessType))
             waybills.unshift({ ...newWaybill(work as never, order.orderTransportCargoVO), waybillStatus: 2 })
+          else if (driver)
+            waybills.unshift(newWaybill(work as never, { ...order.orderTransportCargoVO, waybillLand: { driver: driver.name, tel: driver.phone, driverUserId: driver.userId } }))
           return { status: 2, workOrderId: work.id }
         },
       },

@@ -1,7 +1,7 @@
 import type { Id } from '@/orlet/api/endpoint'
 import type { CargoSource, Quote } from '@/orlet/api/order'
 import type { DictItem } from '@/orlet/store/dict'
-import { fenToYuan } from '@/orlet/helper/money'
+import { fenToYuan, groupedYuan } from '@/orlet/helper/money'
 import { modal } from '@/orlet/platform/dialogs'
 import { go } from '@/orlet/router'
 
@@ -41,7 +41,7 @@ export function vehicleRows({ capacityType, vehicleCode, vehicleLength }: CargoS
 /** The section "货物信息" of a source's details. */
 export function cargoRows({ cftType, totalPrice, currencyName, unitName, cargoType, remark, cblDemandCftCargoBaseVO: cargo }: CargoSource) {
   return [
-    { label: priceLabels[cftType] ?? '', value: `￥${fenToYuan(totalPrice)}\xA0${currencyName}\xA0/${unitName}`, shown: cftType in priceLabels },
+    { label: priceLabels[cftType] ?? '', value: `￥${groupedYuan(totalPrice)}\xA0${currencyName}\xA0/${unitName}`, shown: cftType in priceLabels },
     { label: '集装箱数：', value: `${cargo.ctnNum ?? ''}箱`, shown: cargoType === 'C' },
     { label: '总重量：', value: cargo.totalWeight && `${cargo.totalWeight}吨` },
     { label: '货物信息：', value: cargo.goodName },

@@ -2,7 +2,7 @@ import type { WaybillTab } from '@/orlet/api/order'
 import { expect, it } from 'vitest'
 import { modeName } from '@/components/trade/words'
 import { bytesToSize, kindOf } from './attachments'
-import { lineText, segmentsOf, stopsOf, totalText, waybillPrice } from './order'
+import { lineText, segmentsOf, stopsOf, totalText } from './order'
 
 const start = { startCountryName: '中国', startAreaName: '天津', startName: '北港', businessType: 'L' }
 const end = { endCountryName: '中国', endAreaName: '西安' }
@@ -20,9 +20,8 @@ it('reads the lines of a route however it comes', () => {
 
 it('says the same of an open price everywhere', () => {
   for (const open of [-1, '-1'])
-    expect([totalText(open, 'USD'), waybillPrice(open, 'CNY')]).toEqual(['以实际承运为准', '以实际承运为准'])
-  expect([totalText(150000, 'USD'), totalText(0, 'USD'), totalText(5, 'EUR')]).toEqual(['$1500.00', '$0.00', '0.05'])
-  expect(waybillPrice('123456700', 'CNY')).toBe('￥ 1,234,567.00')
+    expect(totalText(open, 'USD')).toBe('以实际承运为准')
+  expect([totalText(150000, 'USD'), totalText(0, 'USD'), totalText(5, 'EUR')]).toEqual(['$1,500.00', '$0.00', '0.05'])
 })
 
 it('names places abroad by their country', () => {

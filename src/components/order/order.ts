@@ -1,14 +1,14 @@
 import type { FeeLine, RouteNode, ServiceOrder, TransportOrder, WaybillTab } from '@/orlet/api/order'
 import type { Amount } from '@/orlet/helper/money'
 import { join, modeName } from '@/components/trade/words'
-import { fenToYuan, unitConversion, verifyNumberComma } from '@/orlet/helper/money'
+import { groupedYuan, unitConversion } from '@/orlet/helper/money'
 
 /** What the details read; which fields are there follows from the kind of order. */
 export type Order = Partial<Omit<TransportOrder, keyof ServiceOrder> & ServiceOrder> & Pick<TransportOrder, 'orderId' | 'status' | 'confirmStatus'>
 
-/** "￥2680.00"; a total of -1 follows the real carriage. */
+/** "￥2,680.00"; a total of -1 follows the real carriage. */
 export function totalText(fen?: Amount, currencyCode?: string) {
-  return Number(fen) === -1 ? '以实际承运为准' : unitConversion(currencyCode) + fenToYuan(fen ?? undefined)
+  return Number(fen) === -1 ? '以实际承运为准' : unitConversion(currencyCode) + groupedYuan(fen ?? undefined)
 }
 
 /** The lines of a route in order. A route of one line comes without any below it. */
@@ -48,11 +48,6 @@ export function feeRows({ feeCategoryName, feeName, unitName, currencyName, unit
     { label: '费目：', value: feeName },
     { label: '单位：', value: unitName },
     { label: '货币：', value: currencyName },
-    { label: '价格：', value: fenToYuan(unitPriceTake ?? undefined) },
+    { label: '价格：', value: groupedYuan(unitPriceTake ?? undefined) },
   ]
-}
-
-/** Amounts of waybills, by thousands. */
-export function waybillPrice(fen?: Amount, currencyCode?: string) {
-  return Number(fen) === -1 ? totalText(fen) : `${unitConversion(currencyCode)} ${verifyNumberComma(fenToYuan(fen ?? undefined))}`
 }
