@@ -132,7 +132,7 @@ it('holds a changed quote to its source, and adopts what the carrier asks by now
   await tap(shipper, '采用')
   const reads = (key: string) => textIn(row(shipper, key))
   expect(await reads('totalWeight')).toBe('60')
-  expect(await reads('价格')).toBe('99.50人民币（元）/吨')
+  expect(await reads('价格')).toBe('￥ 99.50/吨')
   await screen(shipper).locator('.market-card__price', { hasText: '99.50' }).waitFor()
 })
 

@@ -1,7 +1,8 @@
 import type { Id } from '@/orlet/api/endpoint'
 import type { CargoSource, Quote } from '@/orlet/api/order'
 import type { DictItem } from '@/orlet/store/dict'
-import { fenToYuan, groupedYuan } from '@/orlet/helper/money'
+import { unitPriceText } from '@/components/trade/words'
+import { fenToYuan } from '@/orlet/helper/money'
 import { modal } from '@/orlet/platform/dialogs'
 import { go } from '@/orlet/router'
 
@@ -20,8 +21,8 @@ export function codeLabels(list: DictItem[], codes: unknown) {
 
 export type Price = Pick<Quote, 'totalPrice' | 'currencyName' | 'unitName'>
 
-/** "9.50人民币（元）/箱" */
-export function priceText({ totalPrice, currencyName, unitName = '' }: Price) {
+/** "9.50人民币（元）/箱", as the gateway keeps the price of an adopted quote. */
+export function adoptedPrice({ totalPrice, currencyName, unitName = '' }: Price) {
   return `${fenToYuan(totalPrice)}${currencyName}/${unitName}`
 }
 
@@ -41,7 +42,7 @@ export function vehicleRows({ capacityType, vehicleCode, vehicleLength }: CargoS
 /** The section "货物信息" of a source's details. */
 export function cargoRows({ cftType, totalPrice, currencyName, unitName, cargoType, remark, cblDemandCftCargoBaseVO: cargo }: CargoSource) {
   return [
-    { label: priceLabels[cftType] ?? '', value: `￥${groupedYuan(totalPrice)}\xA0${currencyName}\xA0/${unitName}`, shown: cftType in priceLabels },
+    { label: priceLabels[cftType] ?? '', value: unitPriceText(totalPrice, currencyName, unitName), shown: cftType in priceLabels },
     { label: '集装箱数：', value: `${cargo.ctnNum ?? ''}箱`, shown: cargoType === 'C' },
     { label: '总重量：', value: cargo.totalWeight && `${cargo.totalWeight}吨` },
     { label: '货物信息：', value: cargo.goodName },

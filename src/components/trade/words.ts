@@ -1,3 +1,6 @@
+import type { Amount } from '@/orlet/helper/money'
+import { moneyText, unitConversion } from '@/orlet/helper/money'
+
 export const transportModes: Record<string, string> = { L: '公路运输', T: '铁路运输', W: '海运运输', R: '内河运输', A: '航空运输', M: '多式联运' }
 export const businessTypes: Record<string, string> = {
   ...transportModes,
@@ -20,3 +23,8 @@ export const cargoName = (code?: string) => code === 'C' ? '集装箱' : '散件
 export const join = (names: unknown[], between = ' ') => names.filter(Boolean).join(between)
 /** The gateway's moments, cut to the day. */
 export const dayOf = (time = '') => time.split(' ')[0]!
+
+/** What an amount is for: "/箱". A currency without a sign goes by its name. */
+export const perUnit = (currencyName = '', unitName = '') => `${unitConversion(currencyName) ? '' : currencyName}/${unitName}`
+/** "￥ 1,950.00/箱" */
+export const unitPriceText = (fen?: Amount, currencyName = '', unitName = '') => moneyText(fen, currencyName) + perUnit(currencyName, unitName)

@@ -1,6 +1,5 @@
 import type { Waybill, WaybillCargo, WaybillPrice } from '@/orlet/api/waybill'
-import { join } from '@/components/trade/words'
-import { groupedYuan } from '@/orlet/helper/money'
+import { join, unitPriceText } from '@/components/trade/words'
 import { dial } from '@/orlet/platform/device'
 import { modal } from '@/orlet/platform/dialogs'
 
@@ -15,7 +14,7 @@ export function cargoText({ goodName, ctnType, amount, packName }: WaybillCargo,
   return join([goodName, cargoType === 'C' && ctnType, `${Number(amount) ? amount : ''}${packName ?? ''}`], ' - ')
 }
 
-export const unitPriceText = ({ unitPrice, currencyName, unitName }: WaybillPrice) => `${groupedYuan(unitPrice)}${currencyName ?? ''}/${unitName}`
+export const feeText = ({ unitPrice, currencyName, unitName }: WaybillPrice) => unitPriceText(unitPrice, currencyName, unitName)
 
 /** Abroad only the country is known. */
 export function placeText(countryCode: string | undefined, country: string, area: string) {

@@ -1,6 +1,6 @@
 import type { PortCargo } from '@/orlet/api/milkRunOrder'
 import type { WorkOrder, WorkOrderCargo } from '@/orlet/api/workOrder'
-import { groupedYuan } from '@/orlet/helper/money'
+import { moneyText } from '@/orlet/helper/money'
 
 /** As lists call them; a closed work order is no rejected one. */
 export const workOrderStatuses: Record<string, string> = { '-2': '已取消', '-1': '已拒绝', '1': '待接单', '2': '已接单', '3': '运输中', '4': '运输完成', '5': '订单完成' }
@@ -33,8 +33,8 @@ export function planOf(lines: WorkOrder['priceList'] = []) {
   }
   return [...entries.values()].map(({ fen, ...entry }) => ({
     ...entry,
-    price: groupedYuan(entry.amount ? fen / entry.amount : 0),
-    sum: groupedYuan(fen),
+    price: moneyText(entry.amount ? fen / entry.amount : 0, null),
+    sum: moneyText(fen, null),
   }))
 }
 
