@@ -75,7 +75,8 @@ export function trip(at: number, { startCode, startName, endCode, endName, vesse
     uniqueCode,
     isLoaded,
     orderShortType,
-    ctnType: orderCargos[0]!.ctnType,
+    // Two large boxes fit no truck.
+    ctnType: at % 4 === 1 ? '20GP' : orderCargos[0]!.ctnType,
     ctnowner: orderCargos[0]!.ctnOwner,
     ctnNum: at % 4 === 1 ? 2 : 1,
     ctnNo1: boxNumber(at + 300),

@@ -23,8 +23,8 @@ export default (app: Hono) => {
   /** What is wrong with a declaration, if anything. */
   const fault = (form: Row) => Number(form.weight) > (shipOf(form)?.shipLoad ?? 0) ? `货物吨数超过船舶载重${shipOf(form)?.shipLoad ?? 0}吨` : undefined
   const shown = ({ auditFlag, ...row }: Row) => {
-    const { shipName, shipType, shipLoad } = shipOf(row) ?? {}
-    return { shipName, shipType, shipLoad, ...row, status: states[auditFlag] ?? 0 }
+    const { shipName, shipType } = shipOf(row) ?? {}
+    return { shipName, shipType, shipLoad: row.weight, ...row, status: states[auditFlag] ?? 0 }
   }
 
   const ships = '/order/innerShipInfo'

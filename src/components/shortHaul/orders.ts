@@ -2,7 +2,7 @@ const orderStates: Record<string, { status: string, tone: string }> = {
   '0': { status: '待接单', tone: 'info' },
   '1': { status: '已接单', tone: 'good' },
   '2': { status: '开始运输', tone: 'good' },
-  '3': { status: '完成', tone: 'wait' },
+  '3': { status: '完成', tone: 'good' },
   '-1': { status: '删除', tone: 'bad' },
   '-2': { status: '驳回', tone: 'bad' },
 }

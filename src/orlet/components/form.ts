@@ -26,7 +26,7 @@ interface Field<Values, Key, Value> {
   label: string
   kind?: Kind<Value>
   rule?: Rule
-  /** Draws the star; the rule decides what passes. */
+  /** Draws the star; the rule decides what passes. "chips" without a rule always have one chosen, and need no star. */
   required?: boolean
   placeholder?: string
   maxlength?: number

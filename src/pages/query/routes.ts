@@ -1,7 +1,7 @@
 import type { RouteQuery } from './routeSearch'
 import type { Route, RouteFee } from '@/orlet/api/goods'
 import { legsOf } from '@/components/route/routeOrder'
-import { fenToYuan, unitConversion } from '@/orlet/helper/money'
+import { fenToYuan, unitConversion, verifyNumberComma } from '@/orlet/helper/money'
 import { newSearch, toQuery } from './routeSearch'
 
 /** What is handed on from a result: the route, and the search that found it. */
@@ -22,8 +22,8 @@ export function endName(search: RouteQuery, side: 'start' | 'end') {
   return String(country === 'CN' ? address : `${countryName} ${name}`)
 }
 
-export function feePrice({ unitPriceTake, unitName, currencyCode }: RouteFee, withSign = false) {
-  return Number(unitPriceTake) === -1 ? '以实际承运为准' : `${withSign ? unitConversion(currencyCode) : ''}${fenToYuan(unitPriceTake)}/${unitName}`
+export function feePrice({ unitPriceTake, unitName, currencyCode }: RouteFee) {
+  return Number(unitPriceTake) === -1 ? '以实际承运为准' : `${unitConversion(currencyCode)}${verifyNumberComma(fenToYuan(unitPriceTake))}/${unitName}`
 }
 
 /** Nothing where no rate was stated. */
