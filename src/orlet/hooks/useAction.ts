@@ -6,7 +6,7 @@ import { hideLoading, modal, showLoading, toast } from '../platform/dialogs'
 import { lateChanges, pageKey, toAddress, topPage } from '../platform/pageStack'
 import { back, openLogin } from '../router'
 
-interface Options<Args extends unknown[], T> {
+export interface ActionOptions<Args extends unknown[], T> {
   /** Tells what still stands in the way: `() => form.value!.validate()`; false when the user knows already. */
   check?: (...args: Args) => Promise<string | false | undefined> | string | false | undefined
   /** Asked first, if there is a question; the action ends here unless the user confirms. */
@@ -43,7 +43,7 @@ const unknownText = '网络连接失败，操作可能已经成功，请先核�
  * Whatever changes something behind a button: question, guard against a second tap, call,
  * test of success, note, what follows. On a failure the reason is shown and everything stays.
  */
-export function useAction<T, Args extends unknown[] = []>(options: Options<Args, T>) {
+export function useAction<T, Args extends unknown[] = []>(options: ActionOptions<Args, T>) {
   const busy = ref(false)
   let asking = false
   let isUnclear = false
