@@ -46,12 +46,12 @@ afterEach(() => {
 })
 
 it.each([
-  { allowed: true, agrees: false, answer: 'refused', opens: true, denied: false, settings: false },
-  { allowed: false, agrees: true, answer: 'granted', opens: true, denied: false, settings: false },
-  { allowed: false, agrees: false, answer: 'granted', opens: false, denied: true, settings: false },
-  { allowed: false, agrees: true, answer: 'refused', opens: false, denied: true, settings: false },
-  { allowed: false, agrees: true, answer: 'blocked', opens: false, denied: true, settings: true },
-] as const)('leads from the button: $allowed $agrees $answer', async ({ allowed, agrees, answer, opens, denied, settings }) => {
+  { allowed: true, agrees: false, answer: 'refused', denied: false, settings: false },
+  { allowed: false, agrees: true, answer: 'granted', denied: false, settings: false },
+  { allowed: false, agrees: false, answer: 'granted', denied: true, settings: false },
+  { allowed: false, agrees: true, answer: 'refused', denied: true, settings: false },
+  { allowed: false, agrees: true, answer: 'blocked', denied: true, settings: true },
+] as const)('leads from the button to the assistant, which takes typing too: $allowed $agrees $answer', async ({ allowed, agrees, answer, denied, settings }) => {
   vi.mocked(microphoneAllowed).mockResolvedValue(allowed)
   vi.mocked(modal).mockResolvedValue(agrees)
   vi.mocked(askForMicrophone).mockResolvedValue(answer)
@@ -60,7 +60,7 @@ it.each([
 
   document.querySelector<HTMLElement>('[aria-label="路径规划AI小助手"]')!.click()
   await flushPromises()
-  expect(topPage.value!.path).toBe(opens ? assistant : home)
+  expect(topPage.value!.path).toBe(assistant)
   expect(Boolean(storage.get('recordPermissionDenied'))).toBe(denied)
   expect(openAppSettings).toHaveBeenCalledTimes(settings ? 1 : 0)
   view.unmount()
