@@ -97,7 +97,7 @@ it('applies for a card, buys, pays and has it invoiced', async () => {
   await button(page, '长期卡申购').click()
   await button(page, '+ 申购').click()
   await screen(page).getByRole('button', { name: /津C·?70452/ }).first().click()
-  await screen(page).getByText('合计100元').waitFor()
+  await screen(page).getByText('合计 ￥ 100.00').waitFor()
   await planFailures({ path: 'insertOrderMainAndDetail', kind: 'drop', times: 9 })
   await button(page, '提交订单').click()
   await lookAndReturn(page)

@@ -3,6 +3,7 @@ import type { ContainerAppointment } from '@/orlet/api/portService'
 import type { FormField } from '@/orlet/components/form'
 import { computed } from 'vue'
 import { getDictData, labelOf } from '@/orlet/hooks/getDictData'
+import { feeText } from './orders'
 
 const tones: Record<string, string> = { '00': 'wait', '01': 'good', '-1': 'bad', '04': 'bad', '10': 'bad' }
 
@@ -21,7 +22,7 @@ export function useContainerCards() {
         { label: '预约时间', value: createTime },
         { label: '作业地点', value: placeOf(zyplace), locate },
         { label: '作业类型', value: zyTypeList },
-        { label: '提送箱费', value: `${amount}元`, shown: Number(amount) },
+        { label: '提送箱费', value: feeText(amount), shown: Number(amount) },
       ],
     }
   }

@@ -1,5 +1,7 @@
 import type { GoodsLine, PortOrder } from '@/orlet/api/portService'
 import type { DetailRow } from '@/orlet/components/detail'
+import type { Amount } from '@/orlet/helper/money'
+import { yuanText } from '@/orlet/helper/money'
 
 export const portOrderStatuses = [
   { value: '0', label: '待支付', tone: '' },
@@ -37,15 +39,16 @@ export function orderTypeLabel(types: typeof invoicingOrderTypes, code?: string)
   return code === undefined ? '--' : types.find(({ value }) => value === code)?.label ?? ''
 }
 
-export const yuan = (amount?: string | number) => `${amount ?? '--'} 元`
+/** The port counts in yuan; an amount that nobody knows yet has none. */
+export const feeText = (yuan?: Amount) => yuan === undefined || yuan === null ? '--' : yuanText(yuan)
 
 /** The amounts and times that an order's details tell wherever it is shown. */
 export function amountRows(order: PortOrder): DetailRow[] {
   return [
-    { label: '订单金额', value: yuan(order.orderPrice) },
-    { label: '支付金额', value: yuan(order.orderStatus === '0' ? undefined : order.payPrice) },
-    { label: '优惠金额', value: yuan(order.discountPrice) },
-    { label: '退款金额', value: yuan(order.refundPrice) },
+    { label: '订单金额', value: feeText(order.orderPrice) },
+    { label: '支付金额', value: feeText(order.orderStatus === '0' ? undefined : order.payPrice) },
+    { label: '优惠金额', value: feeText(order.discountPrice) },
+    { label: '退款金额', value: feeText(order.refundPrice) },
     { label: '完成时间', value: order.endTime },
     { label: '支付时间', value: order.payTime },
   ]
@@ -56,7 +59,7 @@ export function goodsRows(line: GoodsLine): DetailRow[] {
   return [
     { label: '商品名称', value: line.goodsDesc },
     { label: '商品数量', value: line.quantity },
-    { label: '商品总价', value: yuan(line.totalPrice) },
+    { label: '商品总价', value: feeText(line.totalPrice) },
     { label: '备注', value: line.remark },
   ]
 }

@@ -4,6 +4,8 @@ import type { DictItem } from '../store/dict'
 export interface DetailRow {
   label: string
   value?: unknown
+  /** Stands behind a value that is there. */
+  unit?: string
   /** What the value means: "info", "good", "wait", "bad" or "extra". */
   tone?: string
   /** A warning beside the value. */

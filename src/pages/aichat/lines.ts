@@ -32,7 +32,7 @@ export interface Lists { places: DictItem[], attributes: DictItem[], boxTypes: D
 
 const set = (value: unknown) => value !== undefined && value !== null && value !== ''
 /** Stands only where there is something to tell. */
-const ifSet = (label: string, value: unknown, unit = '', more: Partial<Line> = {}): Line => ({ label, value: `${value}${unit}`, shown: set(value), ...more })
+const ifSet = (label: string, value: unknown, more: Partial<Line> = {}): Line => ({ label, value, shown: set(value), ...more })
 
 function truckLines(reservation: Reservation): Line[] {
   const { vehicle, plateColorName, contacts, contactPhone } = truckOf(reservation)
@@ -52,13 +52,13 @@ function workLines(own: Operation, reservation: Reservation, { boxTypes }: Lists
   const fields = operationFields(own, { zyplace, all: operationsOf(reservation), discount: String(glyhType ?? ''), boxTypes, chooseType: async () => {} })
   const needed = fields.flatMap(field => 'key' in field && field.required ? field.key : [])
   // What was said goes along, whether this terminal asks for it or not: so it shows. What it can't do without shows as missing.
-  const line = (key: keyof Operation, label: string, options?: Choice[], unit = ''): Line => set(own[key])
-    ? { label, value: options ? labelOf(options, own[key]) || own[key] : `${own[key]}${unit}`, options }
+  const line = (key: keyof Operation, label: string, options?: Choice[], unit?: string): Line => set(own[key])
+    ? { label, value: options ? labelOf(options, own[key]) || own[key] : own[key], options, unit }
     : { label, value: '待补充', tone: 'bad', shown: needed.includes(key), options }
   const box = (at: 1 | 2) => [
     line(`ctnNo${at}`, `箱${at}箱号`),
     { ...line(`ctnType${at}`, `箱${at}箱型`), options: boxTypes.map(({ value }) => ({ value, label: value })) },
-    line(`ctnWeight${at}`, `箱${at}皮重`, undefined, ' KG'),
+    line(`ctnWeight${at}`, `箱${at}皮重`, undefined, 'KG'),
     line(`ctnTrade${at}`, `箱${at}内外贸`, trades),
   ]
   return [
@@ -81,8 +81,8 @@ function containerSections(reservation: Reservation, lists: Lists): Section[] {
       lines: [
         { label: '作业地点', value: labelOf(lists.places, zyplace) || zyplace, options: lists.places, copy: true },
         ...truckLines(reservation),
-        ifSet('轴数', axlenumber, '轴'),
-        ifSet('高速优惠', glyhType, '', { value: discountNames[glyhType as keyof typeof discountNames], options: choicesOf(discountNames) }),
+        ifSet('轴数', axlenumber, { unit: '轴' }),
+        ifSet('高速优惠', glyhType, { value: discountNames[glyhType as keyof typeof discountNames], options: choicesOf(discountNames) }),
         { label: '运抵国/始发国', value: glyhCountry, shown: String(glyhType) === '2' && glyhCountry },
         ifSet('货物来源地', startAddress),
       ],
@@ -119,9 +119,9 @@ function bulkSections(reservation: Reservation, { attributes }: Lists): Section[
         { label: '委托号', value: entrust.entrustNo },
         { label: '作业地点', value: entrust.zyplaceName, fixed: true },
         { label: '货物名称', value: entrust.cargoName, fixed: true },
-        { label: '预装重量', value: entrust.bulkWeight ? `${entrust.bulkWeight} 吨` : '' },
-        ifSet('预装件数', entrust.bulkAmount, ' 件'),
-        ifSet('货物描述', entrust.cargoDescribe, '', { fixed: true }),
+        { label: '预装重量', value: entrust.bulkWeight || '', unit: '吨' },
+        ifSet('预装件数', entrust.bulkAmount, { unit: '件' }),
+        ifSet('货物描述', entrust.cargoDescribe, { fixed: true }),
         ...Object.entries(balanceNames).map(([key, label]) => ({ label, value: entrust.balance?.[key as keyof ConsignBalance], fixed: true })),
       ],
     })),
@@ -149,7 +149,7 @@ function cargoSections(reservation: Reservation, { places }: Lists): Section[] {
     },
     {
       title: '作业信息',
-      lines: [ifSet('预装重量', stated.bulkWeight, ' KG'), ifSet('件数', stated.bulkAmount, ' 件'), ...way('in', '进'), ...way('out', '出'), ifSet('备注', stated.remark)],
+      lines: [ifSet('预装重量', stated.bulkWeight, { unit: 'KG' }), ifSet('件数', stated.bulkAmount, { unit: '件' }), ...way('in', '进'), ...way('out', '出'), ifSet('备注', stated.remark)],
     },
   ]
 }

@@ -31,8 +31,8 @@ export function baseRows(one: BulkAppointment): DetailRow[] {
 export function cargoRows({ cargoName, bulkWeight, bulkAmount, remark }: BulkAppointment): DetailRow[] {
   return [
     { label: '货名', value: cargoName },
-    { label: '预装重量', value: `${bulkWeight || '--'} 吨` },
-    { label: '件数', value: `${bulkAmount || '--'} 件` },
+    { label: '预装重量', value: bulkWeight || '', unit: '吨' },
+    { label: '件数', value: bulkAmount || '', unit: '件' },
     { label: '备注', value: remark },
   ]
 }
@@ -42,8 +42,8 @@ export function truckRows(one: BulkAppointment, attribute: string): DetailRow[] 
     { label: '司机姓名', value: one.contacts },
     { label: '司机电话', value: one.contactPhone, call: true },
     { label: '车型载重', value: attribute },
-    { label: '轴数', value: `${one.axleNum || '--'} 轴` },
-    { label: '总限重', value: `${one.vehicleLoadWeight || '--'} 吨` },
+    { label: '轴数', value: one.axleNum || '', unit: '轴' },
+    { label: '总限重', value: one.vehicleLoadWeight || '', unit: '吨' },
     { label: '驾驶员从业资格证', value: one.driverCertNo },
   ]
 }

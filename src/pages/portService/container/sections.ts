@@ -3,7 +3,7 @@ import type { DetailRow } from '@/orlet/components/detail'
 import type { DictItem } from '@/orlet/store/dict'
 import { discountNames } from '@/components/portService/container/booking'
 import { operationTypes } from '@/components/portService/container/operations'
-import { portOrderStatus } from '@/components/portService/orders'
+import { feeText, portOrderStatus } from '@/components/portService/orders'
 import { labelOf } from '@/orlet/hooks/getDictData'
 
 /** The words for codes that come as numbers and as texts. */
@@ -16,7 +16,7 @@ export function baseRows(one: ContainerAppointmentDetail, places: DictItem[], co
     { label: '作业地点', value: labelOf(places, one.zyplace) },
     { label: '高速优惠', value: wordOf(discountNames, one.glyhType) },
     { label: '运抵/始发国', value: labelOf(countries, one.glyhCountry), shown: String(one.glyhType) === '2' },
-    { label: '预约费用', value: `${one.amount ?? 0} 元` },
+    { label: '预约费用', value: feeText(one.amount ?? 0) },
     { label: '联系人', value: one.contacts },
     { label: '联系方式', value: one.contactPhone, call: true },
     { label: '预约人', value: one.createUserName },
@@ -31,13 +31,13 @@ export function boxRows(box: AppointedBox, zyplace: string): DetailRow[] {
     { label: '提单号', value: box.billno },
     { label: '箱号', value: box.ctnNo },
     { label: '箱型', value: box.ctnType },
-    { label: '箱皮重', value: `${box.ctnWeight ?? '--'} KG` },
+    { label: '箱皮重', value: box.ctnWeight, unit: 'KG' },
     { label: '内外贸', value: wordOf({ 1: '外贸', 2: '内贸' }, box.ctnTrade) },
     { label: '自带箱', value: wordOf(yesOrNo, box.ctnOwn), shown: ['PSA', 'XDF'].includes(zyplace) },
     { label: '食品箱', value: wordOf(yesOrNo, box.markFoodBox), shown: ['C_DONGH', 'C_YYYQ'].includes(zyplace) },
     { label: '鑫三利箱', value: '是', shown: box.zyplace === 'XSL' },
     { label: '远港箱', value: '是', shown: box.zyplace === 'C_YYYQ' },
-    { label: '费用', value: `${box.amount ?? 0} 元` },
+    { label: '费用', value: feeText(box.amount ?? 0) },
     { label: '回执信息', value: box.receipt },
   ]
 }
@@ -88,9 +88,9 @@ function refundStateRow(code: unknown): DetailRow {
 export function orderRows(order: AppointmentOrder): DetailRow[] {
   return [
     { label: '订单编号', value: order.orderNo, copy: true },
-    { label: '订单金额', value: `${order.payPrice ?? '--'} 元` },
+    { label: '订单金额', value: feeText(order.payPrice) },
     orderStateRow(order.orderStatus),
-    { label: '退款金额', value: `${order.refundPrice ?? '--'}元` },
+    { label: '退款金额', value: feeText(order.refundPrice) },
     refundStateRow(order.refundStatus),
     { label: '下单人', value: order.createUserName },
     { label: '订单来源', value: order.orderFrom },
@@ -103,7 +103,7 @@ export function orderRows(order: AppointmentOrder): DetailRow[] {
 export function refundRows(refund: AppointmentRefund): DetailRow[] {
   return [
     { label: '退款单号', value: refund.refundRecordId },
-    { label: '退款金额', value: `${refund.refundPrice ?? '--'} 元` },
+    { label: '退款金额', value: feeText(refund.refundPrice) },
     { label: '业务状态', value: wordOf({ 0: '未作业', 1: '已作业' }, refund.businessStatus) },
     { ...refundStateRow(refund.refundStatus), tone: undefined },
     { label: '申请人', value: refund.applyUserName },

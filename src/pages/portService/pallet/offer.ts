@@ -83,7 +83,7 @@ export const containerText = (list: ContainerCount[]) => list.map(({ ctnType, ct
 export function entrustRows({ entrustDescribe, amount, ctnInfo }: PalletEntrust): DetailRow[] {
   return [
     { label: '委托描述', value: entrustDescribe },
-    { label: '重量', value: `${amount || 0} 吨` },
+    { label: '重量', value: amount || 0, unit: '吨' },
     { label: '数量详情', value: ctnInfo },
   ]
 }
