@@ -1,79 +1,76 @@
-// Runs after every `npx cap sync` (and so after `cap add`): tells the phone what the application
-// may ask for, and why, and keeps what it holds private. The native projects are made from this
-// repository, not kept in it.
-import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs'
+// Runs after every `npx cap sync` (and so after `cap add`). The native projects are made from this repository,
+// not kept in it: what lies in `phone/` takes its place there, and the files that they bring themselves are amended here.
+import { cpSync, existsSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
+import { loadEnv } from 'vite'
 
-const android = ['INTERNET', 'ACCESS_NETWORK_STATE', 'CAMERA', 'RECORD_AUDIO', 'ACCESS_FINE_LOCATION', 'ACCESS_COARSE_LOCATION', 'POST_NOTIFICATIONS', 'VIBRATE']
-const ios = {
+const { VITE_VERSION_NAME: versionName = '1.0.0', VITE_VERSION_CODE: versionCode = '100' } = loadEnv('production', '.')
+
+const androidPermissions = ['INTERNET', 'ACCESS_NETWORK_STATE', 'CAMERA', 'RECORD_AUDIO', 'ACCESS_FINE_LOCATION', 'ACCESS_COARSE_LOCATION', 'POST_NOTIFICATIONS', 'VIBRATE']
+const iosReasons = {
   NSCameraUsageDescription: '用于拍摄证件、单据照片和扫描二维码',
   NSPhotoLibraryUsageDescription: '用于选择已拍摄的证件和单据照片',
   NSPhotoLibraryAddUsageDescription: '用于把海报和单据图片保存到相册',
   NSMicrophoneUsageDescription: '用于语音输入和语音唤醒',
   NSLocationWhenInUseUsageDescription: '用于确认您是否在作业区域内',
-  NSFaceIDUsageDescription: '用于保护您记住的密码',
 }
 
-function amend(file, closingTag, lines) {
-  if (!existsSync(file))
-    return
-  const text = readFileSync(file, 'utf8')
-  const missing = lines.filter(({ name }) => !text.includes(name)).map(({ line }) => `    ${line}\n`)
-  const at = text.lastIndexOf(closingTag)
-  writeFileSync(file, text.slice(0, at) + missing.join('') + text.slice(at))
+function amend(file, change) {
+  writeFileSync(file, change(readFileSync(file, 'utf8')))
 }
 
-function replace(file, from, to) {
-  if (existsSync(file))
-    writeFileSync(file, readFileSync(file, 'utf8').replace(from, to))
-}
-
-/** For the sources that the phone's project is built from: a new version of theirs must not slip through. */
-function mend(file, from, to) {
-  const text = readFileSync(file, 'utf8')
+/** Done once; what is no longer there to be replaced must not slip through. */
+function replace(text, from, to) {
   if (text.includes(to))
-    return
+    return text
   if (!text.includes(from))
-    throw new Error(`${file} has changed: see why scripts/preparePhone.mjs mends it`)
-  writeFileSync(file, text.replace(from, to))
+    throw new Error(`Nothing says "${from}" any more: see what scripts/preparePhone.mjs needs it for`)
+  return text.replace(from, () => to)
 }
 
-amend('android/app/src/main/AndroidManifest.xml', '</manifest>', android.map(name => ({
-  name: `android.permission.${name}"`,
-  line: `<uses-permission android:name="android.permission.${name}" />`,
-})))
-amend('ios/App/App/Info.plist', '</dict>', Object.entries(ios).map(([name, reason]) => ({
-  name: `<key>${name}</key>`,
-  line: `<key>${name}</key><string>${reason}</string>`,
-})))
+/** The last of the places counts. */
+function insertBefore(text, place, line) {
+  const at = text.lastIndexOf(place)
+  return text.includes(line) ? text : `${text.slice(0, at)}${line}\n${text.slice(at)}`
+}
 
-// What the application knows of its user stays out of backups, and of what one phone hands to the next.
-// On iOS the keychain keeps the tokens on this phone.
 if (existsSync('android')) {
-  const nothing = '<exclude domain="root" path="." /><exclude domain="file" path="." /><exclude domain="database" path="." /><exclude domain="sharedpref" path="." /><exclude domain="external" path="." />'
-  mkdirSync('android/app/src/main/res/xml', { recursive: true })
-  writeFileSync('android/app/src/main/res/xml/data_extraction_rules.xml', `<?xml version="1.0" encoding="utf-8"?>
-<data-extraction-rules>
-    <cloud-backup>${nothing}</cloud-backup>
-    <device-transfer>${nothing}</device-transfer>
-</data-extraction-rules>
-`)
+  const pictures = 'android/app/src/main/res'
+  readdirSync(pictures).forEach(folder => rmSync(`${pictures}/${folder}/splash.png`, { force: true }))
+  cpSync('phone/android', 'android', { recursive: true })
+  amend('android/app/build.gradle', text => text
+    .replace(/versionCode .*/, `versionCode ${versionCode}`)
+    .replace(/versionName .*/, `versionName "${versionName}"`))
+  const manifest = 'android/app/src/main/AndroidManifest.xml'
+  amend(manifest, text => replace(text, 'android:allowBackup="true"', 'android:allowBackup="false"\n        android:dataExtractionRules="@xml/data_extraction_rules"'))
+  amend(manifest, text => replace(text, 'android:roundIcon="@mipmap/ic_launcher_round"', 'android:roundIcon="@mipmap/ic_launcher"'))
+  amend(manifest, text => androidPermissions
+    .map(name => `    <uses-permission android:name="android.permission.${name}" />`)
+    .reduce((text, line) => insertBefore(text, '</manifest>', line), text))
 }
-replace('android/app/src/main/AndroidManifest.xml', 'android:allowBackup="true"', `android:allowBackup="false"
-        android:dataExtractionRules="@xml/data_extraction_rules"`)
+
+if (existsSync('ios')) {
+  rmSync('ios/App/App/Assets.xcassets/Splash.imageset', { recursive: true, force: true })
+  cpSync('phone/ios', 'ios', { recursive: true })
+  amend('ios/App/App/Base.lproj/LaunchScreen.storyboard', text => replace(text, 'contentMode="scaleAspectFill"', 'contentMode="center"'))
+  amend('ios/App/App/Info.plist', text => [
+    // The phone's own dialogs speak the application's language, and all of it is light.
+    '<key>CFBundleLocalizations</key><array><string>zh-Hans</string></array>',
+    '<key>UIUserInterfaceStyle</key><string>Light</string>',
+    ...Object.entries(iosReasons).map(([name, reason]) => `<key>${name}</key><string>${reason}</string>`),
+  ].reduce((text, line) => insertBefore(text, '</dict>', `\t${line}`), text))
+  const project = 'ios/App/App.xcodeproj/project.pbxproj'
+  amend(project, text => text
+    .replace(/MARKETING_VERSION = .*;/g, `MARKETING_VERSION = ${versionName};`)
+    .replace(/CURRENT_PROJECT_VERSION = .*;/g, `CURRENT_PROJECT_VERSION = ${versionCode};`))
+  amend(project, text => [
+    ['/* End PBXFileReference section */', '\t\t5E10C0DE0000000000000001 /* PrivacyInfo.xcprivacy */ = {isa = PBXFileReference; lastKnownFileType = text.xml; path = PrivacyInfo.xcprivacy; sourceTree = "<group>"; };'],
+    ['/* End PBXBuildFile section */', '\t\t5E10C0DE0000000000000002 /* PrivacyInfo.xcprivacy in Resources */ = {isa = PBXBuildFile; fileRef = 5E10C0DE0000000000000001 /* PrivacyInfo.xcprivacy */; };'],
+    ['\t\t\t\t504EC3131FED79650016851F /* Info.plist */,', '\t\t\t\t5E10C0DE0000000000000001 /* PrivacyInfo.xcprivacy */,'],
+    ['\t\t\t\t504EC30F1FED79650016851F /* Assets.xcassets in Resources */,', '\t\t\t\t5E10C0DE0000000000000002 /* PrivacyInfo.xcprivacy in Resources */,'],
+  ].reduce((text, [place, line]) => insertBefore(text, place, line), text))
+}
 
 // Both clients turn every JSON answer into numbers of JavaScript, which round the gateway's 64-bit ids.
 // One that is asked for as a "document" keeps its text.
-mend('node_modules/@capacitor/android/capacitor/src/main/java/com/getcapacitor/plugin/util/HttpRequestHandler.java', '} else if (contentType != null && contentType.contains(MimeType.APPLICATION_JSON', '} else if (responseType != ResponseType.DOCUMENT && contentType != null && contentType.contains(MimeType.APPLICATION_JSON')
-mend('node_modules/@capacitor/ios/Capacitor/Capacitor/Plugins/HttpRequestHandler.swift', 'if contentType.contains("application/json") || responseType == .json {', 'if responseType != .document && (contentType.contains("application/json") || responseType == .json) {')
-
-// Hides the screen in the list of recent applications and still allows screenshots: drivers keep their
-// codes as pictures. The plugin that does it on iOS would forbid them here.
-replace('android/app/src/main/java/com/hechuan/zhiyun/MainActivity.java', 'extends BridgeActivity {}', `extends BridgeActivity {
-    @Override
-    public void onCreate(android.os.Bundle state) {
-        super.onCreate(state);
-        if (android.os.Build.VERSION.SDK_INT >= 33) {
-            setRecentsScreenshotEnabled(false);
-        }
-    }
-}`)
+amend('node_modules/@capacitor/android/capacitor/src/main/java/com/getcapacitor/plugin/util/HttpRequestHandler.java', text => replace(text, '} else if (contentType != null && contentType.contains(MimeType.APPLICATION_JSON', '} else if (responseType != ResponseType.DOCUMENT && contentType != null && contentType.contains(MimeType.APPLICATION_JSON'))
+amend('node_modules/@capacitor/ios/Capacitor/Capacitor/Plugins/HttpRequestHandler.swift', text => replace(text, 'if contentType.contains("application/json") || responseType == .json {', 'if responseType != .document && (contentType.contains("application/json") || responseType == .json) {'))

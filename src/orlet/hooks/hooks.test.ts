@@ -94,6 +94,7 @@ it.each(['refuse', 'odd', 'drop'] as const)('tells once that a record could not 
 })
 
 it('offers another try when a file did not come', async () => {
+  vi.spyOn(console, 'error').mockImplementationOnce(() => {})
   const record = onScreen(() => useRecord(() => Promise.reject(new Error('No file'))))
   await record.load()
   expect(record.failure).toBe('网络连接失败，请稍后重试')
