@@ -62,7 +62,7 @@ it('takes a driver from the first photo through a rejection to the approval', as
   await decide('shipowner', 'TRUCKER', 'approve')
   await screen(page).getByRole('button', { name: '返回' }).last().click()
   await screen(page).getByRole('button', { name: '司机' }).click()
-  await page.getByText('驾驶证有效期：').waitFor()
+  await page.getByText('驾驶证有效期').waitFor()
 })
 
 it('renews and withdraws a company qualification and ends at the one list', async () => {

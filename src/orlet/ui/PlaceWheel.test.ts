@@ -24,7 +24,7 @@ it.each([
   const input = document.querySelector<HTMLInputElement>('.su-search input')!
   input.value = text
   input.dispatchEvent(new Event('input'))
-  document.querySelector<HTMLElement>('.place-wheel__search button')!.click()
+  document.querySelector<HTMLElement>('.option-popup__search button')!.click()
   await picker.vm.$nextTick()
   expect(await confirm(picker)).toMatchObject({ endCountryCode: code })
   picker.unmount()
