@@ -52,7 +52,7 @@ it('opens at the newest message, and stays where one reads while others write', 
   const [fleet, shipper] = await Promise.all(['fleet', 'shipper'].map(user => openPhone({ at: `${chat}team-t1`, user })))
   await bubble(fleet!, '约￥2,680.00').waitFor()
   const list = screen(fleet!).getByRole('log')
-  await list.evaluate(one => one.scrollTop = 0)
+  await list.evaluate(one => one.scrollTo(0, -one.scrollHeight))
   const read = bubble(fleet!, /（第 1\d 条）/).first()
   await read.waitFor()
   const place = () => read.evaluate(one => Math.round(one.getBoundingClientRect().top))
