@@ -40,9 +40,12 @@ it('works a shift at the bulk terminal: binds an entrust, inspects trucks, confi
   await tap(page, '查验')
   await accept(page)
   await page.getByText('系统维护中').waitFor()
+  // The answer gets lost: the truck stays on screen until the clerk has looked whether it counts.
+  await planFailures({ path: '/addOrUpdateTallyConfirm', kind: 'lost' })
   await tap(page, '查验')
   await accept(page)
-  await page.getByText('操作成功').waitFor()
+  await pass.getByText('津C·20540').waitFor()
+  await page.getByRole('button', { name: '去核对' }).click()
   await card(page, '津C·20540').getByText('已查验').waitFor()
   await page.getByRole('tab', { name: '已绑定的委托' }).click()
   await card(page, 'LH20264103').getByText('3', { exact: true }).waitFor()
