@@ -5,7 +5,7 @@ import { onShow, topPage, usePage } from '@/orlet/platform/pageStack'
 import { back, go } from '@/orlet/router'
 import { useUserStore } from '@/orlet/store/user'
 
-/** People may keep vehicles once they are approved as drivers: the others are asked each time the form shows. */
+/** People may keep vehicles and join fleets once they are approved as drivers: the others are asked each time the screen shows. */
 export function useTruckerGate() {
   const page = usePage()
   const user = useUserStore()
@@ -20,9 +20,9 @@ export function useTruckerGate() {
     const reply = await getUserQualifyStatus()
     if (!isOk(reply))
       return void toast(failureText(reply))
-    if (!reply.data || asking || topPage.value !== page)
+    if (asking || topPage.value !== page)
       return
-    approved = String(reply.data.TRUCKER?.auditFlag) === '1'
+    approved = String(reply.data?.TRUCKER?.auditFlag) === '1'
     if (approved)
       return
     asking = true
