@@ -7,6 +7,8 @@ export default mergeConfig(application, defineConfig({
     projects: [
       {
         extends: true,
+        // One copy of the controls, as in the application: their words are set for all of them.
+        resolve: { alias: [{ find: /^vant$/, replacement: 'vant/es' }] },
         test: {
           name: 'unit',
           // The first request of a file loads the whole sandbox.
