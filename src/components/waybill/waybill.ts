@@ -8,8 +8,6 @@ export const waybillStatuses: Record<string, string> = { 1: '待承接', 2: '待
 export const waybillTones: Record<string, string> = { 1: 'info', 2: 'good', 3: 'wait', 5: 'good' }
 export const auditTones: Record<string, string> = { 0: 'wait', 1: 'info', 2: 'bad', 3: 'good' }
 
-export const cargoTypeText = (cargoType?: string) => cargoType === 'C' ? '集装箱' : '散货'
-
 export function cargoText({ goodName, ctnType, amount, packName }: WaybillCargo, { cargoType }: Pick<Waybill, 'cargoType'>) {
   return join([goodName, cargoType === 'C' && ctnType, `${Number(amount) ? amount : ''}${packName ?? ''}`], ' - ')
 }
