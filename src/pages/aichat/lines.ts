@@ -53,7 +53,7 @@ function workLines(own: Operation, reservation: Reservation, { boxTypes }: Lists
   const needed = fields.flatMap(field => 'key' in field && field.required ? field.key : [])
   // What was said goes along, whether this terminal asks for it or not: so it shows. What it can't do without shows as missing.
   const line = (key: keyof Operation, label: string, options?: Choice[], unit?: string): Line => set(own[key])
-    ? { label, value: options ? labelOf(options, own[key]) || own[key] : own[key], options, unit }
+    ? { label, value: labelOf(options ?? [], own[key]) || own[key], options, unit }
     : { label, value: '待补充', tone: 'bad', shown: needed.includes(key), options }
   const box = (at: 1 | 2) => [
     line(`ctnNo${at}`, `箱${at}箱号`),
