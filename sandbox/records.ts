@@ -26,11 +26,11 @@ export function records<One extends Row>(app: Hono, rows: One[] | (() => One[]),
 
   const table = {
     /** Paged lists of what belongs to the one who asks, or of those that `which` lets through. */
-    pages(endpoints: Record<string, true | ((row: One) => unknown)>) {
+    pages(endpoints: Record<string, true | ((row: One, account?: string) => unknown)>) {
       for (const [endpoint, which] of Object.entries(endpoints)) {
         add(endpoint, (c) => {
           const account = accountOf(c)?.accountId
-          return page(c, all().filter(row => which === true ? !own.length || own.some(key => row[key] === account) : which(row)), time)
+          return page(c, all().filter(row => which === true ? !own.length || own.some(key => row[key] === account) : which(row, account)), time)
         })
       }
       return table

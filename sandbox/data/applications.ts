@@ -65,7 +65,7 @@ const sections: [name: string, code: string, entries: Entry[]][] = [
     ['港口订单', 'order', '/pages/portService/order/index', 'driver fleet shipper'],
     ['开票管理', 'bill', '/pages/portService/invoice/index', 'fleet shipper'],
     ['开票申请', 'enter', '/pages/portService/invoice/applyList', 'fleet shipper'],
-    ['客户关系', 'customer', '/pages/portService/custom/index', 'fleet shipper'],
+    ['客户关系', 'customer', '/pages/portService/custom/index', 'fleet shipper terminal'],
   ]],
   ['码头作业', 'terminal', [
     ['集装箱预约确认', 'container', '/pages/portService/container/confirmList', 'terminal'],

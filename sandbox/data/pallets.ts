@@ -97,7 +97,7 @@ export const entrustAppointments = Array.from({ length: 23 }, (_, at) => ({
   id: String(7601 + at),
   vehicle: `津C${70315 + at * 137}`,
   plateColorCode: '2',
-  status: ['01', '00', '04'][at % 3]!,
+  status: ['01', '00', '10'][at % 3]!,
   appointNo: `YY2026${7601 + at}`,
   createAccountName: '澜汐顺达车队',
   createTime: dayFromNow(-at),

@@ -13,6 +13,7 @@ type Kind = keyof typeof kinds
 export function portOrder(id: string, accountId: string, type: Kind, goods = [kinds[type].price], orderStatus = '0', days = 0) {
   const isPaid = orderStatus !== '0'
   const price = goods.reduce((sum, one) => sum + one, 0)
+  const isShipper = accountId === '2003'
   const payTime = isPaid ? dayFromNow(-days) : undefined
   return {
     id,
@@ -27,18 +28,18 @@ export function portOrder(id: string, accountId: string, type: Kind, goods = [ki
     refundPrice: 0,
     refundStatus: '0',
     orderDesc: `${kinds[type].goods}费用`,
-    createUserName: '王调度',
+    createUserName: isShipper ? '李经理' : '王调度',
     createTime: dayFromNow(-days),
     orderTime: dayFromNow(-days),
     payTime,
     endTime: orderStatus === '4' ? dayFromNow(-days + 1) : undefined,
     orderDetailVOS: goods.map((unitPrice, at) => ({ id: `${id}${at}`, detailId: `${id}${at}`, goodsDesc: kinds[type].goods, unitPrice, quantity: 1, totalPrice: unitPrice, remark: '' })),
-    orderPayRecordVOList: isPaid ? [{ id: `Z${id}`, payType: 'WX', payPrice: price, payFrom: 'MALL-APP', payId: `4200${id}`, payer: '王调度', payTime, payStatus: '1' }] : [],
+    orderPayRecordVOList: isPaid ? [{ id: `Z${id}`, payType: 'WX', payPrice: price, payFrom: 'MALL-APP', payId: `4200${id}`, payer: isShipper ? '李经理' : '王调度', payTime, payStatus: '1' }] : [],
     orderRefundVOList: [] as object[],
     // Its way to an invoice
     orderId: id,
-    invoiceApplyAccountName: (isPaid && days > 40 ? '澜汐顺达车队' : undefined) as string | undefined,
-    invoiceTime: undefined as string | undefined,
+    invoiceApplyAccountName: (isPaid && days > 40 ? isShipper ? '青螺进出口贸易有限公司' : '澜汐顺达车队' : undefined) as string | undefined,
+    invoiceTime: (isPaid && days > 40 ? dayFromNow(2 - days) : undefined) as string | undefined,
     invoiceStatus: '0',
     invoiceHeaderAccountName: undefined as string | undefined,
   }
@@ -47,10 +48,14 @@ export function portOrder(id: string, accountId: string, type: Kind, goods = [ki
 const types: Kind[] = ['AP', 'BC', 'CC', 'AP', 'TC', 'RC']
 const states = ['0', '1', '2', '3', '4', '-1', '-2']
 
-export const portOrders = Array.from({ length: 24 }, (_, at) => {
-  const type = types[at % types.length]!
-  return portOrder(String(51001 + at), '2002', type, type === 'BC' ? [100, 100.1, 60.2] : undefined, states[at % states.length], at * 3)
-})
+export const portOrders = [
+  ...Array.from({ length: 24 }, (_, at) => {
+    const type = types[at % types.length]!
+    return portOrder(String(51001 + at), '2002', type, type === 'BC' ? [100, 100.1, 60.2] : undefined, states[at % states.length], at * 3)
+  }),
+  // The shipper has boxes brought to the port, and no cards.
+  ...states.map((state, at) => portOrder(String(52001 + at), '2003', 'AP', at % 2 ? [120, 120] : undefined, state, at * 15)),
+]
 
 function offer(id: string, vehicle: string, orderType: Kind, cardType: number, more: { isPay?: boolean, orderId?: string } = {}) {
   return { id, accountId: '2002', vehicle, plateColorCode: '2', orderType, cardType, mtCompName: '北港集装箱码头', unitPrice: kinds[orderType].price, ...more }

@@ -61,7 +61,7 @@ export default (app: Hono) => {
   })
 
   // Invoices: an order gets somebody who looks after them, who then applies.
-  const isPaid = ({ orderStatus }: typeof portOrders[number]) => paidStates.includes(orderStatus)
+  const isPaid = ({ orderStatus, accountId }: typeof portOrders[number], account?: string) => paidStates.includes(orderStatus) && accountId === account
   const setHandler = async (c: any) => {
     const { ids, invoiceApplyAccountName } = await c.req.json()
     ids.forEach((id: string) => Object.assign(find(id)!, { invoiceApplyAccountName, invoiceTime: dayFromNow(0) }))
@@ -76,8 +76,8 @@ export default (app: Hono) => {
   })
   records(app, portOrders)
     .pages({
-      [`GET ${path}/orderRedemption/getPageSet`]: order => isPaid(order) && order.invoiceApplyAccountName,
-      [`GET ${path}/orderRedemption/getPageNotSet`]: order => isPaid(order) && !order.invoiceApplyAccountName,
+      [`GET ${path}/orderRedemption/getPageSet`]: (order, account) => isPaid(order, account) && order.invoiceApplyAccountName,
+      [`GET ${path}/orderRedemption/getPageNotSet`]: (order, account) => isPaid(order, account) && !order.invoiceApplyAccountName,
       [`GET ${path}/orderRedemption/getPageInvoice`]: isPaid,
     })
     .reads({

@@ -9,7 +9,7 @@ export const cardStatuses = [
   { value: '3', label: '港公安已初审', tone: 'good' },
   { value: '4', label: '分区已复审', tone: 'good' },
   { value: '5', label: '业务处已终审', tone: 'good' },
-  { value: '6', label: '已作废', tone: 'good' },
+  { value: '6', label: '已作废', tone: 'bad' },
 ]
 export const cardStatus = (code: string) => cardStatuses.find(({ value }) => value === code) ?? { label: '', tone: '' }
 
