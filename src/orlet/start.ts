@@ -15,9 +15,6 @@ import { openLogin } from './router'
 import { tokenTimer, useUserStore } from './store/user'
 import { fetchArticleToken } from './utils/articles'
 
-/** The route-planning dialogue sets `shouldStartVoiceInput` after it has spoken. */
-export const globalData = { NimInit, shouldStartVoiceInput: false }
-
 async function startMessaging() {
   if (messaging.store?.state === 'connected')
     return
@@ -91,7 +88,6 @@ export function launch() {
     clearToken: user.clearToken,
     openLogin,
   })
-  globalData.shouldStartVoiceInput = false
   void startServices()
 }
 

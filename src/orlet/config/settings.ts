@@ -63,7 +63,7 @@ export const settings = {
   /** Where the application stands on the web: shared links lead there. Elsewhere than on a phone its own address will do. */
   webAddress: env.VITE_WEB_URL ?? '',
   appCode: env.VITE_APP_CODE ?? '',
-  /** What a browser runs; a phone knows it from its package. */
+  /** What a browser runs; a phone knows it from its package, which was made with the same. */
   version: { name: env.VITE_VERSION_NAME ?? '1.0.0', code: env.VITE_VERSION_CODE ?? '100' },
   /** Title and number of the port's rules on who may drive in, as notices quote them. */
   portEntryRules: env.VITE_PORT_ENTRY_RULES || '《港口车辆进出管理规定》',
