@@ -125,8 +125,6 @@ export function returnTo(path: string, params?: Params) {
     redirect(path, params)
 }
 
-export { error }
-
 /** One sign-in at a time: several refused requests open it once. */
 export function openLogin(returnPath?: string) {
   if (topPage.value?.path !== signInPage)

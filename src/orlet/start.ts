@@ -4,6 +4,7 @@ import { userPage } from './config/pages'
 import { followUnread } from './messaging/badge'
 import { connectMessaging, messaging, NimInit, storedImCredentials } from './messaging/messaging'
 import { modal, preloadDialogs } from './platform/dialogs'
+import { dropDoubleTaps } from './platform/doubleTap'
 import { drafts } from './platform/drafts'
 import { emitEvent, listenEvent } from './platform/events'
 import { inForeground, switchTab } from './platform/pageStack'
@@ -111,6 +112,7 @@ async function enterForeground() {
 }
 
 export function followApplication() {
+  dropDoubleTaps()
   followKeyboard()
   watch(inForeground, visible => visible ? void enterForeground() : messaging.client?.setBackground(true), { immediate: true })
 }
