@@ -34,7 +34,7 @@ export function usePhones() {
 
 /** What a form's field holds: a long choice stands in lines of text. */
 export function textIn(field: Locator) {
-  return field.locator('input, textarea, .s-form__text').evaluate(one => (one as HTMLInputElement).value ?? one.textContent)
+  return field.locator('input, textarea, .s-form__text').evaluate(one => ((one as HTMLInputElement).value ?? one.textContent).replaceAll('\xA0', ' '))
 }
 
 /** The screen that a tap opened stands before anybody looks at it. */

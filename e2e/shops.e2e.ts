@@ -27,7 +27,7 @@ it('reviews an order, follows its shop, and finds both again', async () => {
   await screen(page).getByText('暂无该类订单').waitFor()
   await screen(page).getByRole('tab', { name: '已评价' }).tap()
   await button(page, /^追评$/).waitFor()
-  await button(page, /澜汐顺达车队/).tap()
+  await button(page, /望澜航运有限公司/).tap()
   await screen(page).getByText(/粉丝数 \d/).waitFor()
   await button(page, /^关注$/).waitFor()
   await planFailures({ path: '/shop/shopCollection', kind: 'refuse', msg: '操作过于频繁' })
@@ -39,5 +39,5 @@ it('reviews an order, follows its shop, and finds both again', async () => {
   await screen(page).getByText('单证齐全：好评').waitFor()
 
   await page.goto('#/pages/user/shops-collect')
-  await button(page, /澜汐顺达车队/).waitFor()
+  await button(page, /望澜航运有限公司/).waitFor()
 })

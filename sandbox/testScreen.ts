@@ -15,7 +15,7 @@ export async function startApp(...paths: string[]) {
 }
 
 export const screen = () => document.querySelector<HTMLElement>('.page:not([inert])')!
-export const see = (text: string) => vi.waitFor(() => expect(document.body.textContent).toContain(text), 15_000)
+export const see = (text: string) => vi.waitFor(() => expect(document.body.textContent.replaceAll('\xA0', ' ')).toContain(text), 15_000)
 export const arriveAt = (path: string) => vi.waitFor(() => expect(topPage.value?.path).toBe(path), 15_000)
 
 export function find(name: string, within = screen()) {

@@ -38,15 +38,15 @@ it('rounds counts down to tens', () => {
 
 it('writes prices', () => {
   expect(['CNY', 'USD', 'cny', undefined, '人民币（元）'].map(unitConversion)).toEqual(['￥', '$', '', '', '￥'])
-  expect(priceText(123450, 'CNY')).toBe('￥ 1,234.50')
+  expect(priceText(123450, 'CNY')).toBe('￥\xA01,234.50')
   expect(priceText('123450', 'EUR')).toBe('1,234.50')
   expect(priceText('-1', 'CNY')).toBe('以实际承运为准')
   expect(priceText(0, 'CNY')).toBe('面议')
 })
 
 it('writes booked amounts, also what was given back', () => {
-  expect([moneyText(123450), moneyText(-2000), moneyText(0, '美元'), moneyText('1860050', '欧元')]).toEqual(['￥ 1,234.50', '-￥ 20.00', '$ 0.00', '18,600.50'])
-  expect(['19.99', 1000, undefined].map(yuanText)).toEqual(['￥ 19.99', '￥ 1,000.00', '￥ 0.00'])
+  expect([moneyText(123450), moneyText(-2000), moneyText(0, '美元'), moneyText('1860050', '欧元')]).toEqual(['￥\xA01,234.50', '-￥\xA020.00', '$\xA00.00', '18,600.50'])
+  expect(['19.99', 1000, undefined].map(yuanText)).toEqual(['￥\xA019.99', '￥\xA01,000.00', '￥\xA00.00'])
 })
 
 it('warns of numbers beyond the exact range only', () => {

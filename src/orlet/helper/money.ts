@@ -29,6 +29,9 @@ export function unitConversion(currency?: string | null) {
   return Object.entries(signs).find(([name]) => currency?.startsWith(name))?.[1] ?? ''
 }
 
+/** The space holds sign and amount together on one line. */
+const withSign = (yuan: string, currency?: string | null) => `${unitConversion(currency)}\xA0${verifyNumberComma(yuan)}`.trim()
+
 /** For counts of sales, which are shown in tens. */
 export function roundDownToNearestTen(count: number | string) {
   return String(Math.floor((Number(count) || 0) / 10) * 10)
@@ -41,13 +44,13 @@ export function priceText(fen?: Amount, currencyCode?: string | null) {
     return '以实际承运为准'
   if (amount === 0)
     return '面议'
-  return `${unitConversion(currencyCode)} ${verifyNumberComma(fenToYuan(fen))}`.trim()
+  return withSign(fenToYuan(fen), currencyCode)
 }
 
 /** An amount that is due or was booked: "￥ 1,234.50", "-￥ 20.00". Yuan unless a currency is named. */
 export function moneyText(fen?: Amount, currency: string | null = 'CNY') {
   const yuan = fenToYuan(fen)
-  return `${yuan.startsWith('-') ? '-' : ''}${`${unitConversion(currency)} ${verifyNumberComma(yuan)}`.trim()}`
+  return `${yuan.startsWith('-') ? '-' : ''}${withSign(yuan, currency)}`
 }
 
 /** The same for the shop, which counts in yuan. */

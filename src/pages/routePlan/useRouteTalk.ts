@@ -3,6 +3,7 @@ import type { RouteOption } from '@/orlet/api/routeOption'
 import { onBeforeUnmount, reactive, ref } from 'vue'
 import { dealRouteInfo, getRouteOptions } from '@/orlet/api/logistics'
 import { failureText, isOk } from '@/orlet/api/request'
+import { yuanText } from '@/orlet/helper/money'
 import { onHide } from '@/orlet/platform/pageStack'
 import { hush, speak } from '@/orlet/platform/speech'
 import { currentDateTimeText } from '@/utils/dialogue'
@@ -113,7 +114,7 @@ export function useRouteTalk(take: (route: RouteOption) => void) {
       return [{ content: '抱歉，没有找到合适的路线。', foundNothing: true }]
     return [
       { content: `感谢您的耐心等待，以下是${routes.length}种可选方案，请选择其中之一。`, routes },
-      { content: `已为您规划路线，共给出${routes.length}种推荐方案，最优方案预计时间${best.totalDuration}，预计金额为${best.totalCost}，请问您需要哪种方案？`, plans: routes },
+      { content: `已为您规划路线，共给出${routes.length}种推荐方案，最优方案预计时间${best.totalDuration}，预计金额为${yuanText(best.totalCost)}，请问您需要哪种方案？`, plans: routes },
     ]
   }
 

@@ -39,7 +39,7 @@ it('lists the shops that its menus name, in one order at a time', async () => {
   await showsSoon(names, ['北港集装箱码头', '澜汐顺达车队'])
   await choose('评分', '评分从低到高')
   await showsSoon(names, ['澜汐顺达车队', '北港集装箱码头'])
-  expect(textsOf('[role=tab]')).toEqual(['店铺资质', '4.8分以上', '销量', '评分从低到高', '开店时长'])
+  expect(textsOf('.menu-bar button')).toEqual(['店铺资质', '4.8分以上', '销量', '评分从低到高', '开店时长'])
   await choose('店铺资质', '码头')
   await showsSoon(names, ['北港集装箱码头'])
 })
