@@ -1,7 +1,6 @@
 import type { CargoAppointment } from '@/orlet/api/portService'
 import * as portService from '@/orlet/api/portService'
 import { getDictData, labelOf } from '@/orlet/hooks/getDictData'
-import { useAction } from '@/orlet/hooks/useAction'
 import { confirmationRow } from './confirmation'
 
 /** Special and other cargo have the same screens. */
@@ -70,15 +69,3 @@ export function visitRows({ appointNo, createTime, zyplaceName }: CargoAppointme
 }
 
 export const isDeparting = (status: string) => /^[3-8]$/.test(status)
-
-export function useCancellation(family: CargoFamily, reload: () => unknown) {
-  return useAction({
-    ask: '确认要作废该预约吗?',
-    loading: '作废中',
-    call: (id: string) => cargoFamilies[family].cancel(id),
-    success: '作废成功',
-    fallback: '作废失败',
-    failureAs: 'modal',
-    reload,
-  }).run
-}
