@@ -92,6 +92,7 @@ export const sources: Row[] = [
   sampleSource(5, shipper, { status: 2 }),
   sampleSource(6, shipper, { status: -1 }),
   sampleSource(7, shipper, { status: -2, deadline: dayFromNow(-3, '20:00:00') }),
+  sampleSource(13, shipper, { status: 1, rfqSwitch: 1 }),
   ...Array.from({ length: 520 }, (_, at) => sampleSource(at)),
 ]
 
@@ -125,6 +126,7 @@ export const quotes: Row[] = [
   sampleQuote(sources[2]!, fleet, 9_800, { status: 2 }),
   sampleQuote(sources[9]!, fleet, 9_900, { status: -1 }),
   sampleQuote(sources[10]!, fleet, 9_700, { status: -2 }),
+  sampleQuote(sources[7]!, accountOf('2004')!, 9_600, { status: 2 }),
 ]
 
 /** What an adopted quote becomes; `adoption` is what the shipper confirmed. */
@@ -163,7 +165,7 @@ export function marketOrder(quote: Row, source: Row, adoption: Row = source): Ro
   }
 }
 /** Orders of the market, newest first: adopting a quote adds one. */
-export const marketOrders: Row[] = [marketOrder(quotes[2]!, sources[2]!)]
+export const marketOrders: Row[] = [marketOrder(quotes[2]!, sources[2]!), marketOrder(quotes[5]!, sources[7]!)]
 
 const node = (id: string, nodeName: string, address: string, areaCoordinate = '117.7932,38.9846') => ({ id, nodeName, address, areaCoordinate })
 /** By the first two signs of the area. */
