@@ -159,11 +159,13 @@ export function expireIdentity() {
 function clearNulls(value: unknown) {
   if (typeof value !== 'object' || !value)
     return
-  for (const [key, item] of Object.entries(value)) {
-    if (item === null && !Array.isArray(value))
-      (value as Record<string, unknown>)[key] = undefined
-    else
-      clearNulls(item)
+  // Answers may hold thousands of records: no list of their fields is made for each.
+  const record = value as Record<string, unknown>
+  for (const key in record) {
+    if (record[key] === null && !Array.isArray(value))
+      record[key] = undefined
+    else if (typeof record[key] === 'object')
+      clearNulls(record[key])
   }
 }
 

@@ -5,6 +5,6 @@ import { encryptPassword } from './password'
 it.each([
   ['Harbour#2026', 'i29LhIPcvqtvDxlV'],
   ['港口Harbour#2026密码长于一块', 'JbaWA2MKhOkvXUQWfZ0AHX1nanft8OGgaihEswOV/Wxi8UJJ'],
-])('encrypts "%s" as the gateway expects it', (password, cipher) => {
-  expect(encryptPassword(password)).toBe(cipher)
+])('encrypts "%s" as the gateway expects it', async (password, cipher) => {
+  expect(await encryptPassword(password)).toBe(cipher)
 })
