@@ -18,6 +18,8 @@ export const workTypes = [{ label: '装船', value: 0 as const }, { label: '卸�
 export const isLoading = ({ workType }: { workType: string | number }) => Number(workType) === 0
 export const usesPower = ({ isUseElectricity }: { isUseElectricity: string | number }) => Number(isUseElectricity) === 1
 
+export const orNone = (value: unknown) => value || '暂无'
+
 /** The gateway sends words and codes. Nothing passes for approved that does not say so. */
 export function reviewState(status?: string | number | null) {
   if (status === '已通过')
