@@ -1,7 +1,7 @@
 import type { DictItem } from '@/orlet/store/dict'
 import { expect, it } from 'vitest'
 import { accountPayments, advancePayments, bills, payRecords } from '../../../sandbox/data/settlement'
-import { dayOf, payRecordWaitsFor, standing, waitsFor } from './settlement'
+import { payRecordWaitsFor, standing, waitsFor } from './settlement'
 
 const statuses = [{ value: '1', label: '已确认' }] as DictItem[]
 const buyer = { buyerParentAccountId: '20', parentPayerAccountId: '20' }
@@ -22,10 +22,6 @@ it('lets the seller agree to what was paid, and on railways to all', () => {
   expect(payRecordWaitsFor({ ...buyer, createAccountId: 20, businessType: 'L' })).toBe('seller')
   expect(payRecordWaitsFor({ ...buyer, createAccountId: 10, businessType: 'L' })).toBe('buyer')
   expect(payRecordWaitsFor({ ...buyer, createAccountId: 10, businessType: 'T' })).toBe('seller')
-})
-
-it('shows the day of a moment', () => {
-  expect([dayOf('2026-03-01 08:00:00'), dayOf('2026-03-01'), dayOf(''), dayOf()]).toEqual(['2026-03-01', '2026-03-01', '-', '-'])
 })
 
 it('has sample books that agree', () => {

@@ -29,8 +29,6 @@ export function standing({ status }: Paper, awaited: Side, side: Side, statuses:
   return awaited === side ? { status: '待我确认', tone: 'wait' } : { status: `待${sideNames[awaited]}确认`, tone: 'info' }
 }
 
-export const dayOf = (moment?: string) => moment?.split(' ')[0] || '-'
-
 /** Whoever pays registers that, and the seller agrees. What somebody else registered is up to the buyer, on railways to the seller. */
 export function payRecordWaitsFor({ createAccountId, parentPayerAccountId, businessType }: Pick<PaymentRecord, 'createAccountId' | 'parentPayerAccountId' | 'businessType'>): Side {
   return String(createAccountId) === String(parentPayerAccountId) || businessType === 'T' ? 'seller' : 'buyer'

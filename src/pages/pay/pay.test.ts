@@ -18,7 +18,7 @@ const confirm = () => vi.waitFor(() => tap('确定', document.querySelector<HTML
 
 const choose = (method: string) => vi.waitFor(() => screen().querySelector<HTMLElement>(`.van-radio[aria-label="${method}"]`)!.click(), 15_000)
 
-beforeAll(() => startApp(homePage, cashier, '/pages/pay/result'), 60_000)
+beforeAll(() => startApp(homePage, cashier, '/pages/pay/result', '/pages/pay/recharge-log'), 60_000)
 beforeEach(async () => {
   reLaunch(homePage)
   await useUserStore().signIn(issueToken(users.find(({ username }) => username === 'fleet')!))
@@ -58,6 +58,14 @@ it('takes no payment while it does not know what became of the last one', async 
   await confirm()
   await vi.waitFor(() => tap('刷新结果'), 15_000)
   await vi.waitFor(() => expect(find('立即支付').hasAttribute('disabled')).toBe(false), 15_000)
+})
+
+it('finds a recharge again that was not paid yet', async () => {
+  addRecharge('2002', 12_300)
+  go('/pages/pay/recharge-log')
+  await vi.waitFor(() => tap('继续支付'), 15_000)
+  await arriveAt(cashier)
+  await see('￥ 123.00')
 })
 
 it('goes by the gateway\'s clock, not by that of a phone that is an hour late', async () => {
