@@ -29,6 +29,7 @@ it('books two empty boxes in a conversation, with a correction whose answer is l
   expect(await first.getByRole('button', { name: '提交预约' }).count()).toBe(0)
 
   await screen(page).getByRole('button', { name: '提交预约' }).tap()
+  await page.getByRole('button', { name: '确定', exact: true }).tap()
   const card = screen(page).locator('.s-detail').first()
   await card.getByText('津C·60518').waitFor()
   await card.getByText('提空').waitFor()
