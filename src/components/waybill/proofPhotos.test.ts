@@ -6,7 +6,7 @@ import { attachmentsOf, forgetProofs, proofProblem, proofsOf, removeProof, takeP
 const upload = vi.hoisted(() => vi.fn())
 vi.mock('@/orlet/api/storedFile', () => ({ uploadFile: upload }))
 vi.mock('@/orlet/platform/images', () => ({ onLatePhoto: () => {}, pickImages: async () => [new File(['photo'], 'photo.jpeg')] }))
-vi.mock('@/orlet/platform/stampPhoto', () => ({ stampPhoto: async (file: File) => file }))
+vi.mock('@/orlet/platform/stampPhoto', () => ({ stampPhoto: async (file: File) => new Promise(done => setTimeout(done, 20, file)) }))
 
 const stored = { ok: true, path: '/show?fileName=4130.jpg' }
 const offline = { ok: false, reason: 'offline', msg: '' }
@@ -42,6 +42,13 @@ it('sends again what did not arrive, and never takes a refusal for an attachment
   expect(proofsOf('YD4')[0]!.path).toBeUndefined()
   removeProof(proofsOf('YD4')[0]!)
   expect(await proofProblem('YD4', 'start')).toBe('请上传发货单')
+})
+
+it('waits for a photo that was only just taken', async () => {
+  const taking = takeProof('YD6', 'start')
+  await Promise.resolve()
+  expect(await proofProblem('YD6', 'start')).toBeUndefined()
+  await taking
 })
 
 it('shows nobody the photos of another driver', async () => {

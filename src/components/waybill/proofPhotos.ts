@@ -119,6 +119,8 @@ async function send(photo: ProofPhoto) {
 }
 
 const underWay = 'proofUnderWay'
+/** Large photos take a moment before they stand among the others. */
+let stamping: Promise<unknown> | undefined
 
 export async function takeProof(waybillNo: Id, step: ProofStep) {
   storage.set(underWay, { waybillNo, step })
@@ -128,7 +130,13 @@ export async function takeProof(waybillNo: Id, step: ProofStep) {
     await addProof(waybillNo, step, taken)
 }
 
-async function addProof(waybillNo: Id, step: ProofStep, taken: File) {
+function addProof(...photo: Parameters<typeof stampProof>) {
+  const adding = stampProof(...photo)
+  stamping = Promise.allSettled([stamping, adding])
+  return adding
+}
+
+async function stampProof(waybillNo: Id, step: ProofStep, taken: File) {
   const takenAt = formatDate(Date.now())!
   const file = await stampPhoto(taken, [{ text: settings.applicationName, bottom: sheets[step].brandBottom }, { text: `时间：${takenAt}`, bottom: 30 }])
   if (!file)
@@ -153,6 +161,7 @@ export function retryProof(photo: ProofPhoto) {
 
 /** Sends what is left; tells why the transport can't go on without it. */
 export async function proofProblem(waybillNo: Id, step: ProofStep) {
+  await stamping
   const none = `请上传${sheets[step].name}`
   if (!proofsOf(waybillNo, step).length)
     return none
