@@ -86,6 +86,6 @@ it('carries a work order to its audited waybill, through a dead spot and a reloa
   await planFailures()
   await button(issuer, '审核').click()
   await agree(issuer)
-  await issuer.getByText('审核成功').waitFor()
+  await issuer.locator('.van-toast', { hasText: '审核成功' }).waitFor()
   await button(issuer, '审核').waitFor({ state: 'detached' })
 }, 120_000)

@@ -26,8 +26,8 @@ export function offered({ truckList, shipList }: Capacity) {
 export function capacityTags(capacity: Capacity, { vehicle_model: models, ship_type: types }: Dicts) {
   const { trucks, ships } = offered(capacity)
   return [
-    { label: '车型：', names: firstTwo(trucks.map(({ vehicleCode }) => codeLabels(models, vehicleCode))) },
-    { label: '船型：', names: firstTwo(ships.map(({ shipTypeCode }) => codeLabels(types, shipTypeCode))) },
+    { label: '车型', names: firstTwo(trucks.map(({ vehicleCode }) => codeLabels(models, vehicleCode))) },
+    { label: '船型', names: firstTwo(ships.map(({ shipTypeCode }) => codeLabels(types, shipTypeCode))) },
   ]
 }
 

@@ -12,7 +12,7 @@ type Words = Record<Id, string>
 export const carriers: Words = { 0: '个人', 1: '公司', 2: '不限' }
 export const capacityTypes: Words = { 1: '车', 2: '船', 3: '不限' }
 export const sourceStatuses: Words = { '0': '有效', '1': '发货中', '2': '订单完成', '-1': '已关闭', '-2': '已过期' }
-export const priceLabels: Words = { 0: '预算金额：', 1: '最大价格：' }
+export const priceLabels: Words = { 0: '预算金额', 1: '最大价格' }
 
 /** A code that the list lacks leaves its place empty, so that the others keep theirs. */
 export function codeLabels(list: DictItem[], codes: unknown) {
@@ -33,9 +33,9 @@ export type SourceDicts = Record<typeof sourceDicts[number], DictItem[]>
 export function vehicleRows({ capacityType, vehicleCode, vehicleLength }: CargoSource, dicts: SourceDicts) {
   const isTruck = Number(capacityType) === 1
   return [
-    { label: '车长：', value: codeLabels(dicts.vehicle_length, vehicleLength), shown: isTruck },
-    { label: '车型：', value: codeLabels(dicts.vehicle_model, vehicleCode), shown: isTruck },
-    { label: '船型：', value: codeLabels(dicts.ship_type, vehicleCode), shown: Number(capacityType) === 2 },
+    { label: '车长', value: codeLabels(dicts.vehicle_length, vehicleLength), shown: isTruck },
+    { label: '车型', value: codeLabels(dicts.vehicle_model, vehicleCode), shown: isTruck },
+    { label: '船型', value: codeLabels(dicts.ship_type, vehicleCode), shown: Number(capacityType) === 2 },
   ]
 }
 
@@ -43,10 +43,10 @@ export function vehicleRows({ capacityType, vehicleCode, vehicleLength }: CargoS
 export function cargoRows({ cftType, totalPrice, currencyName, unitName, cargoType, remark, cblDemandCftCargoBaseVO: cargo }: CargoSource) {
   return [
     { label: priceLabels[cftType] ?? '', value: unitPriceText(totalPrice, currencyName, unitName), shown: cftType in priceLabels },
-    { label: '集装箱数：', value: `${cargo.ctnNum ?? ''}箱`, shown: cargoType === 'C' },
-    { label: '总重量：', value: cargo.totalWeight && `${cargo.totalWeight}吨` },
-    { label: '货物信息：', value: cargo.goodName },
-    { label: '备注：', value: remark || '暂无' },
+    { label: '集装箱数', value: `${cargo.ctnNum ?? ''}箱`, shown: cargoType === 'C' },
+    { label: '总重量', value: cargo.totalWeight && `${cargo.totalWeight}吨` },
+    { label: '货物信息', value: cargo.goodName },
+    { label: '备注', value: remark || '暂无' },
   ]
 }
 

@@ -44,10 +44,10 @@ export const areaLineText = (line: WaybillTab) => lineText(line, [line.startArea
 
 export function feeRows({ feeCategoryName, feeName, unitName, currencyName, unitPriceTake }: FeeLine) {
   return [
-    { label: '类别：', value: feeCategoryName },
-    { label: '费目：', value: feeName },
-    { label: '单位：', value: unitName },
-    { label: '货币：', value: currencyName },
-    { label: '价格：', value: moneyText(unitPriceTake ?? undefined, null) },
+    { label: '类别', value: feeCategoryName },
+    { label: '费目', value: feeName },
+    { label: '单位', value: unitName },
+    { label: '货币', value: currencyName },
+    { label: '价格', value: moneyText(unitPriceTake ?? undefined, null) },
   ]
 }
