@@ -45,10 +45,10 @@ it('joins a fleet with the vehicles that the driver chose, hidden ones included'
   const page = await openAt('driver', '陈师傅', `/pages/user/invitation/driverInvitation${invitation}`)
   const shown = screen(page)
   await shown.getByRole('button', { name: '携车加入' }).click()
-  await shown.getByRole('checkbox', { name: '津C12345' }).click()
+  await shown.getByRole('button', { name: '津C·12345' }).click()
   await shown.getByRole('searchbox').fill('ad0')
-  await shown.getByRole('checkbox', { name: '津C12345' }).waitFor({ state: 'detached' })
-  await shown.getByRole('checkbox', { name: '津AD08816' }).click()
+  await shown.getByRole('button', { name: '津C·12345' }).waitFor({ state: 'detached' })
+  await shown.getByRole('button', { name: '津A·D08816' }).click()
   const [request] = await Promise.all([
     page.waitForRequest('**/driverInvitation/accept'),
     shown.getByRole('button', { name: '携车加入' }).click(),

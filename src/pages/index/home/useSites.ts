@@ -7,7 +7,7 @@ import { storage } from '@/orlet/platform/storage'
 /** The sites to choose from and the one that all requests work in. */
 export function useSites() {
   const siteList = ref<Site[]>([])
-  const currentSite = ref<Partial<Site>>({ name: 'viru' })
+  const currentSite = ref<Partial<Site>>({ name: '选择站点' })
 
   function take(sites: Site[]) {
     siteList.value = sites
