@@ -49,7 +49,7 @@ const sections: [name: string, code: string, entries: Entry[]][] = [
   ]],
   ['港口预约', 'port', [
     ['集装箱预约', 'container', '/pages/portService/container/index', 'driver fleet shipper'],
-    ['散货预约', 'bulk', '/pages/portService/bulk/index', 'driver fleet shipper'],
+    ['散货预约', 'bulk', '/pages/portService/bulk/index', 'driver fleet'],
     ['特种货运预约', 'special', '/pages/portService/special/list', 'driver fleet'],
     ['其他货运预约', 'cargo', '/pages/portService/other/list', 'driver fleet'],
     ['事务车辆预约', 'appointment', '/pages/portService/routine/appoint', 'driver fleet'],

@@ -91,7 +91,7 @@ function appointment(at: number, accountId: string): Appointment {
     glyhType,
     glyhCountry: glyhType === 2 ? 'KZ' : null,
     applyGkyh: glyhType ? 1 : 0,
-    createUserName: accountId === '2001' ? '陈师傅' : '王调度',
+    createUserName: { 2001: '陈师傅', 2002: '王调度', 2003: '李经理' }[accountId]!,
     createTime,
     updateTime: createTime,
     markConfirm: status === '00' ? 'U' : status === '10' ? 'J' : 'C',
@@ -111,6 +111,7 @@ function appointment(at: number, accountId: string): Appointment {
 export const containerAppointments = [
   ...Array.from({ length: 72 }, (_, at) => appointment(at, '2002')),
   ...Array.from({ length: 18 }, (_, at) => appointment(at, '2001')),
+  ...Array.from({ length: 8 }, (_, at) => appointment(at, '2003')),
 ]
 
 export const entrustNumbers = ['WT265001', 'WT265002', 'WT265003', '']
