@@ -1,6 +1,6 @@
 import type { KeptGoods } from '@/orlet/api/goods'
 import type { ServiceOrder, TransportOrder } from '@/orlet/api/order'
-import { fenToYuan, unitConversion, verifyNumberComma } from '@/orlet/helper/money'
+import { fenToYuan, moneyText, unitConversion, verifyNumberComma } from '@/orlet/helper/money'
 
 /** Goods and orders as they travel in messages; other clients read them too. */
 export interface GoodsCard {
@@ -26,6 +26,9 @@ export interface OrderCard {
   price: string
   status: string
 }
+
+/** As it arrives from others: nothing of it is certain. */
+export type TradeData = Partial<GoodsCard & OrderCard>
 
 export type AskedOrder = (TransportOrder | ServiceOrder) & { category?: number, currencyName?: string }
 
@@ -54,4 +57,15 @@ export function orderCard({ belongAccountId, category, orderId, createTime, skuI
     price: (Number(totalPrice) ? fenToYuan(totalPrice) : '面议') + (currencyName ?? ''),
     status: category === 1 && String(status ?? '') === '' ? confirmations[confirmStatus] ?? '待报价' : statusRemark,
   }
+}
+
+/** Orders carry theirs as "1234.50", with the currency's name behind it unless that goes without saying. */
+export function shownPrice({ orderId, unit = '', price = '' }: TradeData) {
+  if (!orderId)
+    return price && `约${unit}${price}`
+  const yuan = Number.parseFloat(price)
+  if (Number.isNaN(yuan))
+    return price.startsWith('面议') ? '面议' : price
+  const currency = price.replace(/^[\d.]+/, '')
+  return moneyText(yuan * 100, currency || 'CNY') + (unitConversion(currency) ? '' : currency)
 }

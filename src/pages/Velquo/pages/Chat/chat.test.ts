@@ -5,7 +5,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { reactive } from 'vue'
 import { messaging } from '@/orlet/messaging/messaging'
 import { callDuration } from './attachments'
-import { goodsCard, orderCard } from './cards'
+import { goodsCard, orderCard, shownPrice } from './cards'
 import { entriesOf, relativeMessageTime } from './entries'
 import { forwarder } from './forwarder'
 import { mentionsIn } from './mentions'
@@ -78,6 +78,10 @@ it('builds the cards that other clients read', () => {
   const order = { category: 1, status: '', confirmStatus: 2, totalPrice: 0, currencyName: '元' } as unknown as AskedOrder
   expect(orderCard(order)).toMatchObject({ price: '面议元', status: '待报价' })
   expect(orderCard({ ...order, category: 2, totalPrice: 123_450, currencyName: undefined, statusRemark: '进行中' })).toMatchObject({ price: '1234.50', status: '进行中' })
+})
+
+it.each([['2680.00', '￥ 2,680.00'], ['2680.00美元', '$ 2,680.00'], ['2680.00欧元', '2,680.00欧元'], ['面议元', '面议']])('shows an order at "%s" as "%s"', (price, text) => {
+  expect(shownPrice({ orderId: 'DD1', price })).toBe(text)
 })
 
 it('counts a call in hours only when there are any', () => {
