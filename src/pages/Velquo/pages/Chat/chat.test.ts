@@ -80,7 +80,7 @@ it('builds the cards that other clients read', () => {
   expect(orderCard({ ...order, category: 2, totalPrice: 123_450, currencyName: undefined, statusRemark: '进行中' })).toMatchObject({ price: '1234.50', status: '进行中' })
 })
 
-it.each([['2680.00', '￥ 2,680.00'], ['2680.00美元', '$ 2,680.00'], ['2680.00欧元', '2,680.00欧元'], ['面议元', '面议']])('shows an order at "%s" as "%s"', (price, text) => {
+it.each([['2680.00', '￥\u00A02,680.00'], ['2680.00美元', '$\u00A02,680.00'], ['2680.00欧元', '2,680.00欧元'], ['面议元', '面议']])('shows an order at "%s" as "%s"', (price, text) => {
   expect(shownPrice({ orderId: 'DD1', price })).toBe(text)
 })
 
