@@ -52,7 +52,7 @@ export function inLines(names: string[], place: number, letters = Infinity) {
 
 export function axisChart({ categories, series, unit = '', legend = [], color, top = 24, slider = Infinity, toEdges, letters = Infinity, tappable, percentAxis }: AxisChart): ChartDrawing {
   const slides = categories.length > slider
-  const valueAxis = { type: 'value', name: unit, splitLine: { lineStyle: { color: '#e0e0e0', width: 0.5 } } }
+  const valueAxis = { type: 'value', show: categories.length > 0, name: unit, splitLine: { lineStyle: { color: '#e0e0e0', width: 0.5 } } }
   return ({ width, height }) => {
     const head = legendLines(legend, width) * 26 + (unit ? 36 : 0)
     // What the values' labels leave.
@@ -68,13 +68,14 @@ export function axisChart({ categories, series, unit = '', legend = [], color, t
       grid: { left: '3%', right: '4%', top: Math.max(height * top / 100, head), bottom: slides ? '13%' : '4%', outerBoundsMode: 'same', outerBoundsContain: 'axisLabel' },
       xAxis: {
         type: 'category',
+        show: categories.length > 0,
         data: categories,
         boundaryGap: !toEdges,
         splitLine: { show: toEdges },
         triggerEvent: tappable,
         axisLabel: { interval: 0, fontSize, formatter: inLines(categories, place / fontSize, letters) },
       },
-      yAxis: percentAxis ? [valueAxis, { type: 'value', name: '同比%', alignTicks: true, splitLine: { show: false }, ...percentAxis }] : valueAxis,
+      yAxis: percentAxis ? [valueAxis, { ...valueAxis, name: '同比%', alignTicks: true, splitLine: { show: false }, ...percentAxis }] : valueAxis,
       dataZoom: slides ? [{ type: 'slider', bottom: '2%', height: 24, startValue: 0, endValue: slider - 1, brushSelect: false, showDetail: false }] : [],
       series,
     }

@@ -264,3 +264,6 @@ export function failureText(failure: ApiReply | false | undefined, fallback = ''
   const { msg, cause } = (failure || { cause: 'unanswered' }) as ApiFailure
   return msg || (!cause && fallback) || '网络连接失败，请稍后重试'
 }
+
+/** A failure's words on the button that tries again. */
+export const retryText = (failure: string) => `${failure.replace('，请稍后重试', '')}，点此重试`
