@@ -6,7 +6,7 @@ import AnswerContent from './AnswerContent.vue'
 import ChatBubble from './ChatBubble.vue'
 
 it.each([
-  ['coupon', '[{"id":1,"price":30,"fullPrice":100,"name":"新人券"}]', '￥ 30'],
+  ['coupon', '[{"id":1,"price":30,"fullPrice":100,"name":"新人券"}]', '30.00'],
   ['tables', '{"tableColumns":[{"title":"船名","key":"ship"}],"tableData":[]}', '船名'],
   ['coupon', '[{"id":1', ''],
   ['unknown', '[]', ''],
