@@ -54,7 +54,9 @@ it('follows a short-haul order from its acceptance to the day\'s trips', async (
   await tap(driver, '确认完成')
   await trip.getByText('完成', { exact: true }).waitFor()
 
-  // The next trip takes two taps: truck and cargo are there.
+  // The next trip takes two taps: truck and cargo are there. It shows, whatever was searched before.
+  await screen(driver).getByPlaceholder('输入运单号检索').fill('DB202680041')
+  await card(driver, 'DB202680001').waitFor({ state: 'detached' })
   await take()
   await tap(driver, '接单')
   await card(driver, 'DB202680042').getByText('待运输').waitFor()
