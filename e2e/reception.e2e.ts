@@ -10,8 +10,8 @@ it('offers another try for what was lost on the way', async () => {
   const places = [
     { path: '/pages/index/index', retry: /资讯暂时加载不了/, then: '北港码头 3 号闸口' },
     { path: '/pages/Velquo/pages/Conversation/index', retry: /部分消息加载失败/, then: '运输订单已派车' },
-    { path: '/pages/index/app/addFunction', retry: '点击重试', then: '运力管理' },
-    { path: '/pages/index/app', retry: '点击重试', then: '运力管理' },
+    { path: '/pages/index/app/addFunction', retry: '重新加载', then: '运力管理' },
+    { path: '/pages/index/app', retry: '重新加载', then: '运力管理' },
   ]
   for (const { path, retry, then } of places) {
     const lostHere = await page.context().newPage()
