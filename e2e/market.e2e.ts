@@ -157,7 +157,7 @@ it('keeps what the market was narrowed to, and forgets lorries when ships are as
   const search = screen(page).getByRole('searchbox')
   await search.fill('唐山')
   await search.press('Enter')
-  const shown = () => screen(page).locator('.market-route').allTextContents()
+  const shown = () => screen(page).locator('.trade-route').allTextContents()
   await expect.poll(async () => (await shown()).every(route => route.includes('唐山'))).toBe(true)
 
   await tap(page, '详情')

@@ -1,6 +1,7 @@
+import type { useRoute } from './route'
 import type { SourceTerms } from './source'
 import type { SourceTimes } from './times'
-import type { FormField } from '@/orlet/components/form'
+import type { FormField, FormRow } from '@/orlet/components/form'
 import type { DictItem } from '@/orlet/store/dict'
 import dayjs from 'dayjs'
 import { ahead, must, required } from '@/orlet/config/formRules'
@@ -21,13 +22,13 @@ export const contactRows: Rows = [
   { key: 'contacts', label: '联系人' },
   { key: 'contactMobile', label: '联系人电话', kind: 'mobile' },
 ]
-export const partyRows: Rows = [
+const partyRows: Rows = [
   { key: 'sendName', label: '发货人' },
   { key: 'sendMobile', label: '发货人电话', kind: 'mobile' },
   { key: 'receiveName', label: '收货人' },
   { key: 'receiveMobile', label: '收货人电话', kind: 'mobile' },
 ]
-export const cargoTypeRow: FormField = { key: 'cargoType', label: '货物类型', kind: 'radio', options: [{ label: '集装箱', value: 'C' }, { label: '散货', value: 'S' }] }
+const cargoTypeRow: FormField = { key: 'cargoType', label: '货物类型', kind: 'radio', options: [{ label: '集装箱', value: 'C' }, { label: '散货', value: 'S' }] }
 export const durationRow: FormField = { key: 'prescription', label: '运输时效', kind: 'digits', unit: '天' }
 export const capacityRow: FormField = { key: 'capacityType', label: '运力需求', kind: 'radio', options: [{ label: '车', value: 1 }, { label: '船', value: 2 }] }
 export const carrierRow: FormField = { key: 'transportType', label: '承接类型', kind: 'radio', options: [{ label: '不限', value: 2 }, { label: '个人', value: 0 }, { label: '公司', value: 1 }] }
@@ -78,6 +79,34 @@ export function wantedRows({ trucks, lengths, ships, choose, lead = '' }: Wanted
     row('vehicleCode', '船舶类型', '船型', ships, 2),
     pickedRow(row('vehicleCode', '车辆类型', '车型', trucks, 1), trucks),
     pickedRow(row('vehicleLength', '车长', '车长', lengths, 1), lengths),
+  ]
+}
+
+/** What both forms of a new source ask first: where, whose and what kind. */
+export function openingRows(sideRows: ReturnType<typeof useRoute>): FormRow[] {
+  return [
+    { title: '路线信息' },
+    ...sideRows('start', { area: '起始地', node: '起始地节点', nodeHint: '请选择起始地节点', address: '起始地详细地址' }),
+    ...sideRows('end', { area: '目的地', node: '目的地节点', nodeHint: '请选择目的地节点', address: '目的地详细地址' }),
+    { title: '收发货人信息' },
+    ...partyRows,
+    { title: '联系方式' },
+    ...contactRows,
+    { title: '货物信息' },
+    cargoTypeRow,
+  ]
+}
+
+/** What they ask last: carried by whom, and for how much. */
+export function closingRows(values: SourceTerms, wanted: Wanted): FormRow[] {
+  return [
+    { title: '运力需求' },
+    capacityRow,
+    carrierRow,
+    ...wantedRows(wanted),
+    { key: 'remark', label: '备注' },
+    { title: '价格要求' },
+    ...priceRows(values),
   ]
 }
 
