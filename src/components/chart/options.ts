@@ -50,6 +50,9 @@ export function inLines(names: string[], place: number, letters = Infinity) {
     widthOf(lines.slice(lines.lastIndexOf('\n') + 1) + part) > length ? `${lines}\n${part}` : lines + part)
 }
 
+/** An empty plot would look like a broken one. */
+const nothing = (show: boolean) => ({ show, text: '暂无数据', left: 'center', top: 'middle', textStyle: { color: '#51606f', fontSize: 15, fontWeight: 'normal' } })
+
 export function axisChart({ categories, series, unit = '', legend = [], color, top = 24, slider = Infinity, toEdges, letters = Infinity, tappable, percentAxis }: AxisChart): ChartDrawing {
   const slides = categories.length > slider
   const valueAxis = { type: 'value', show: categories.length > 0, name: unit, splitLine: { lineStyle: { color: '#e0e0e0', width: 0.5 } } }
@@ -61,8 +64,7 @@ export function axisChart({ categories, series, unit = '', legend = [], color, t
     return {
       animation: false,
       ...color && { color },
-      // An empty plot would look like a broken one.
-      title: { show: !categories.length, text: '暂无数据', left: 'center', top: 'middle', textStyle: { color: '#51606f', fontSize: 15, fontWeight: 'normal' } },
+      title: nothing(!categories.length),
       legend: { show: legend.length > 0, data: legend, selectedMode: false, top: '2%', itemGap: 14 },
       tooltip: { trigger: 'axis', axisPointer: { type: 'shadow' }, confine: true },
       grid: { left: '3%', right: '4%', top: Math.max(height * top / 100, head), bottom: slides ? '13%' : '4%', outerBoundsMode: 'same', outerBoundsContain: 'axisLabel' },
@@ -131,6 +133,8 @@ export interface Ring {
 /** Rings one around the other, the outermost last: its labels stand around it. */
 export function pie(rings: Ring[], more: object = {}): ChartDrawing {
   const { data, radius } = rings.at(-1)!
+  // Nothing but 0 has no shares, and would be drawn as if each had the same.
+  const isEmpty = !data.some(({ value }) => value)
   return ({ width, height }) => {
     const full = Math.min(width, height) / 2 * radius[1] / 100
     // A narrow screen leaves less to the rings, for the labels are not to be cut: a share takes 5 em.
@@ -138,8 +142,9 @@ export function pie(rings: Ring[], more: object = {}): ChartDrawing {
     const part = Math.min(1, Math.max(0.5, (width / 2 - labels) / full))
     return {
       animation: false,
+      title: nothing(isEmpty),
       tooltip: { trigger: 'item', confine: true, formatter: '{b} : {c} ({d}%)' },
-      series: rings.map(({ radius, label, ...ring }) => ({
+      series: (isEmpty ? [] : rings).map(({ radius, label, ...ring }) => ({
         type: 'pie',
         radius: radius.map(one => `${one * part}%`),
         // Words beside it are broken, not cut.
