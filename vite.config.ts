@@ -61,6 +61,8 @@ export default defineConfig({
     // Each screen's file names all that it needs: links that say it once more would hold up the page.
     modulePreload: { resolveDependencies: (_, files, { hostType }) => hostType === 'html' ? files : [] },
     rolldownOptions: {
+      // Popups load with their first use, and some share a part: which of them brings it does not matter.
+      onLog: (level, log, handle) => log.code === 'INEFFECTIVE_DYNAMIC_IMPORT' || handle(level, log),
       output: {
         chunkFileNames: 'assets/[hash].js',
         assetFileNames: 'assets/[hash][extname]',

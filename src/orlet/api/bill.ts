@@ -2,6 +2,7 @@ import type { Id, Page, Paged } from './endpoint'
 import { answer, GET, query } from './endpoint'
 
 export interface Bill {
+  id?: Id
   billNo: string
   /** 0 waits to be confirmed. */
   status: Id
