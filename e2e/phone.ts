@@ -17,11 +17,11 @@ const contexts: BrowserContext[] = []
 export function usePhones() {
   beforeAll(async () => {
     const executablePath = inject('browser')
-    const launch = () => chromium.launch({ executablePath })
+    // The process from which Linux forks others crashes now and then while browsers start side by side.
+    const launch = () => chromium.launch({ executablePath, args: ['--no-zygote'] })
     if (!executablePath)
       throw new Error('The journeys need a browser: install Chrome, Edge or Chromium, or name one in the variable CHROMIUM.');
     [browser, server] = await Promise.all([
-      // Now and then a browser crashes while it starts beside others.
       launch().catch(launch),
       preview({ mode: 'sandbox', logLevel: 'error', build: { outDir: inject('builtFiles') }, preview: { port: 0, host: '127.0.0.1' } }),
     ])
