@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { openPhone, planFailures, screen, stay, usePhones } from './phone'
+import { insist, openPhone, planFailures, screen, stay, usePhones } from './phone'
 
 usePhones()
 
@@ -35,6 +35,7 @@ it('keeps the search while scrolling, and a new customer until it is stored', as
   await stay(page)
   expect(await shown.getByPlaceholder('请输入客户企业名称').inputValue()).toBe('新港仓储有限公司')
   await shown.getByRole('button', { name: '保存' }).click()
+  await insist(page)
   await shown.getByText('新港仓储有限公司').waitFor()
   expect(await cards.first().textContent()).toContain('上游货主')
 })

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, it } from 'vitest'
-import { openPhone, planFailures, screen, usePhones } from './phone'
+import { insist, openPhone, planFailures, screen, usePhones } from './phone'
 
 usePhones()
 
@@ -66,5 +66,6 @@ it('plans a route by voice and orders it, after an order whose answer was lost',
   expect(await screen(page).getByText('轴承样件').count()).toBe(0)
   await page.goBack()
   await order.tap()
+  await insist(page)
   await screen(page).getByText('轴承样件').waitFor()
 })

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { fileURLToPath } from 'node:url'
 import { expect, it } from 'vitest'
-import { openPhone, planFailures, screen, stay, usePhones } from './phone'
+import { insist, openPhone, planFailures, screen, stay, usePhones } from './phone'
 
 usePhones()
 
@@ -58,6 +58,7 @@ it('books a truck that brings one cargo and takes another, for the company that 
   expect(await field(page, 'bulkWeight', 1).locator('input').inputValue()).toBe('12.5')
   await planFailures()
   await tap(page, '提交预约')
+  await insist(page)
   await page.getByText('预约成功').first().waitFor()
   await card(page, 'SH202650028').getByText('WT8002').waitFor()
 

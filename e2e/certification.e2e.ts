@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { fileURLToPath } from 'node:url'
 import { expect, it } from 'vitest'
-import { decideReview, lookAndReturn, openPhone, planFailures, screen, usePhones } from './phone'
+import { decideReview, insist, lookAndReturn, openPhone, planFailures, screen, usePhones } from './phone'
 
 usePhones()
 
@@ -50,6 +50,7 @@ it('certifies a person and then their company through lost connections and a rej
   await lookAndReturn(page)
   const sent = page.waitForRequest('**/enterpriseCertify')
   await submitCompany()
+  await insist(page)
   expect((await sent).postDataJSON()).toMatchObject({ siteId: '2', isOperate: '0' })
   await page.getByText('企业认证审核中').waitFor()
 

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, it } from 'vitest'
-import { lookAndReturn, openPhone, passGate, planFailures, screen, usePhones } from './phone'
+import { insist, lookAndReturn, openPhone, passGate, planFailures, screen, usePhones } from './phone'
 
 usePhones()
 
@@ -42,6 +42,7 @@ it('books a container truck, has it confirmed, guides it to its box and sees it 
   await planFailures()
   expect(await screen(page).getByPlaceholder('请输入委托号').inputValue()).toBe('WT269001')
   await book.tap()
+  await insist(page)
   await screen(page).getByText('预约成功，请等待码头确认').waitFor()
   await screen(page).getByText('津C·60518').waitFor()
   await screen(page).getByRole('button', { name: '返回' }).last().tap()

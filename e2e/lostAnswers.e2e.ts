@@ -15,7 +15,7 @@ async function numberAt(page: Page, at: number) {
   return (await card.textContent())!.match(/[A-Z]{2,}\d{6,}/)![0]
 }
 
-it('sends one waybill when the answer to it is lost', async () => {
+it('sends one waybill when its answer and the look after it are lost', async () => {
   const driver = await openPhone({ user: 'driver', at: '/pages/driver/index' })
   const before = await numberAt(driver, 0)
 
@@ -28,17 +28,20 @@ it('sends one waybill when the answer to it is lost', async () => {
     await screen(fleet).getByRole('checkbox', { name: row }).tap()
     await button(fleet, '下一步').tap()
   }
-  await planFailures({ path: '/addDriverWaybill', kind: 'lost' })
+  const weight = screen(fleet).getByPlaceholder('请输入计划吨数')
+  await weight.fill('36')
+  await planFailures({ path: '/addDriverWaybill', kind: 'lost' }, { path: '/order/', kind: 'broken', times: 9 })
   await button(fleet, '派单').tap()
   await agree(fleet)
   await fleet.getByText('操作可能已经成功，请先核对').waitFor()
-  await screen(fleet).getByText('剩余0吨').waitFor()
-  await button(fleet, '派单').tap()
   await agree(fleet)
-  await fleet.getByText('派单数量超出工单剩余数量').waitFor()
+  await button(fleet, '派单').tap()
+  await fleet.getByRole('button', { name: '取消', exact: true }).tap()
+  expect(await weight.inputValue()).toBe('36')
 
+  await planFailures()
   await driver.reload()
-  expect(await numberAt(driver, 1)).toBe(before)
+  await expect.poll(() => numberAt(driver, 1)).toBe(before)
 })
 
 it('places one order when the answer to it is lost', async () => {

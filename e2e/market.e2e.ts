@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { fileURLToPath } from 'node:url'
 import { expect, it } from 'vitest'
-import { lookAndReturn, openSignedIn, planFailures, screen, stay, textIn, usePhones } from './phone'
+import { insist, lookAndReturn, openSignedIn, planFailures, screen, stay, textIn, usePhones } from './phone'
 
 usePhones()
 
@@ -68,6 +68,7 @@ it('trades cargo from the posting to the adopted quote', async () => {
   expect(await row(shipper, 'totalPrice').locator('input').inputValue()).toBe('95.5')
   const posted = shipper.waitForRequest(request => request.url().endsWith('/releaseSource'))
   await tap(shipper, '提交信息')
+  await insist(shipper)
   expect((await posted).postDataJSON().cblDemandCftBaseDTO).toMatchObject({
     startAreaName: '山西省-太原市-小店区',
     ...{ startCode: '', startName: '', startCoordinate: '', startAddress: '' },
@@ -91,6 +92,7 @@ it('trades cargo from the posting to the adopted quote', async () => {
   await type(fleet, 'totalWeight', '60')
   await survives(fleet, '/cftBidding', '确认报价')
   await tap(fleet, '确认报价')
+  await insist(fleet)
   await told(fleet, '发布报价成功')
   await screen(fleet).getByRole('button', { name: '已报价' }).waitFor()
 
@@ -103,6 +105,7 @@ it('trades cargo from the posting to the adopted quote', async () => {
   await take(shipper, 'taxPoints')
   await survives(shipper, '/adoptQuote', '确认报价', stay)
   await tap(shipper, '确认报价')
+  await insist(shipper)
   await told(shipper, '采用报价成功')
   await screen(shipper).getByText('采用报价', { exact: true }).last().waitFor()
 
@@ -188,6 +191,7 @@ it('offers capacity, and changes nothing of it that did not load', async () => {
   await screen(page).getByRole('textbox', { name: '运力描述' }).pressSequentially('每日两班')
   await survives(page, '/cblDemandTfc', '提交信息')
   await tap(page, '提交信息')
+  await insist(page)
   await told(page, '发布成功')
 
   await page.goto('#/pages/market/transport/my_transport')

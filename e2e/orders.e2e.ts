@@ -125,7 +125,7 @@ it('cancels and judges only what the gateway confirms, and keeps the tab of a fi
   await tap(buyer, '筛选')
   await buyer.getByRole('button', { name: '重置' }).click()
   await screen(buyer).getByText('内河运输').first().waitFor()
-  expect(new Set(await screen(buyer).locator('.s-detail__head > span').allTextContents())).toEqual(new Set(['待运输']))
+  await expect.poll(async () => new Set(await screen(buyer).locator('.s-detail__head > span').allTextContents())).toEqual(new Set(['待运输']))
 
   // Bills are judged by those who receive them.
   const seller = await openPhone({ at: '/pages/business/order/transport_detail?id=DD202680007', user: 'fleet' })

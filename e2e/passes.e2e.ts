@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, it } from 'vitest'
-import { decideReview, lookAndReturn, openPhone, planFailures, screen, usePhones } from './phone'
+import { decideReview, insist, lookAndReturn, openPhone, planFailures, screen, usePhones } from './phone'
 
 usePhones()
 
@@ -75,6 +75,7 @@ it('offers cargo, has it claimed and sends a driver', async () => {
   await note(fleet, '网络连接失败')
   await planFailures()
   await button(fleet, '指派').click()
+  await insist(fleet)
   await screen(fleet).locator('.s-detail').filter({ hasText: '7天' }).waitFor()
 })
 
@@ -103,6 +104,7 @@ it('applies for a card, buys, pays and has it invoiced', async () => {
   await lookAndReturn(page)
   await planFailures()
   await button(page, '提交订单').click()
+  await insist(page)
   await button(page, '支付').first().waitFor()
   await screen(page).getByRole('button', { name: '支付' }).first().click()
   await screen(page).getByText('待支付订单1个').waitFor()

@@ -124,8 +124,11 @@ export async function openSignedIn(user: string, at: string) {
 /** The next requests to these paths fail; see the sandbox's failures. */
 export const planFailures = (...failures: Failure[]) => askSandbox('/sandbox/failures', failures)
 
-/** After a lost answer: the user knows that nothing was done, and tries again. */
+/** After a lost answer: does not look yet what became of it. */
 export const stay = (page: Page) => page.getByRole('button', { name: '留在此页' }).click()
+
+/** Sends once more what had no answer: the user says that nothing was done. */
+export const insist = (page: Page) => page.getByRole('button', { name: '仍要提交' }).click()
 
 /** After a lost answer: looks where the outcome would show, and comes back to the form. */
 export async function lookAndReturn(page: Page) {

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { openSignedIn, planFailures, screen, stay, usePhones } from './phone'
+import { insist, openSignedIn, planFailures, screen, stay, usePhones } from './phone'
 
 usePhones()
 
@@ -34,6 +34,7 @@ it('answers a questionnaire over a lost connection, and loses nothing of it', as
 
   const sent = page.waitForRequest('**/surveyAnswer/submit')
   await button('提交问卷').tap()
+  await insist(page)
   expect((await sent).postDataJSON()).toMatchObject([{ optionChoose: '5 号闸口' }, { optionChoose: '比较满意' }, { answerContent: '夜间多开两个闸口' }])
   await page.getByText('提交成功,感谢您的配合').waitFor()
   await screen(page).getByText('预约功能使用反馈').waitFor()

@@ -1,11 +1,12 @@
 import type { ApiFailure, ApiReply } from '@/orlet/api/request'
+import type { ActionOptions } from '@/orlet/hooks/useAction'
 import type { ImFailure, ImStore } from '@/orlet/platform/imService'
 import { useAction } from '@/orlet/hooks/useAction'
 import { messaging } from '@/orlet/messaging/messaging'
 
 const refusals: Record<number, string> = { 802: '您暂无权限操作', 804: '该用户不在群里' }
 
-type Options<Args extends unknown[], T> = Omit<Parameters<typeof useAction<T, Args>>[0], 'call' | 'fallback' | 'refused'> & {
+type Options<Args extends unknown[], T> = Omit<ActionOptions<Args, T>, 'call' | 'fallback' | 'refused'> & {
   call: (im: ImStore, ...args: Args) => Promise<T>
   /** What a failure says, unless the service gives a reason that has words. */
   fallback: string | ((...args: NoInfer<Args>) => string)

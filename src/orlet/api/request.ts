@@ -32,6 +32,8 @@ export interface ApiFailure {
 export type ApiReply<T = unknown> = ApiResult<T> | ApiFailure
 
 export interface RequestFlags {
+  /** Changes something although it is a GET: a lost answer may have been a success. */
+  changes?: boolean
   /** Needs a signed-in user; a visitor is taken to the sign-in. */
   auth?: boolean
   /** Shows the busy indicator; on by itself when there is a `loadingMsg`. */
@@ -173,8 +175,25 @@ function clearNulls(value: unknown) {
 let clockLead: number | undefined
 export const gatewayTime = () => clockLead === undefined ? undefined : Date.now() + clockLead
 
-/** Sends a request. Never rejects, and says nothing of a failure, but for an identity that has expired. */
-export async function callGateway<T = unknown>(options: RequestOptions): Promise<ApiReply<T>> {
+const isChange = ({ method = 'GET', custom }: RequestOptions) => custom?.changes ?? method.toUpperCase() !== 'GET'
+
+const underWay = new Map<string, Promise<ApiReply<any>>>()
+
+/**
+ * Sends a request. Never rejects, and says nothing of a failure, but for an identity that has expired.
+ * Whoever leaves a screen while it sends, comes back and sends the very same again gets the answer to the first.
+ */
+export function callGateway<T = unknown>(options: RequestOptions): Promise<ApiReply<T>> {
+  if (!isChange(options) || options.data instanceof FormData)
+    return send(options)
+  const { url, method, baseURL, params, data } = options
+  const name = JSON.stringify([method, baseURL, url, params, data])
+  const reply = underWay.get(name) ?? send<T>(options).finally(() => underWay.delete(name))
+  underWay.set(name, reply)
+  return reply
+}
+
+async function send<T>(options: RequestOptions): Promise<ApiReply<T>> {
   const { header, baseURL, custom = {}, method = 'GET' } = options
   if (custom.auth && !session.isLogin()) {
     session.openLogin()
@@ -231,7 +250,7 @@ export async function callGateway<T = unknown>(options: RequestOptions): Promise
     code: status || -1,
     msg: body?.msg || (reason === 'timeout' ? '请求超时' : statusTexts[status]),
     cause: reason === 'abort' ? 'aborted' : 'unanswered',
-    mayHaveWorked: method.toUpperCase() !== 'GET' && wasOnline && (!status || status >= 500),
+    mayHaveWorked: isChange(options) && wasOnline && (!status || status >= 500),
   }
 }
 

@@ -165,9 +165,9 @@ export const revokeQualifyApply = PUT('/admin/sysQualifyApply/revokeQualify', bo
 
 /** `accountInfos` maps account ids to names. */
 export const getAccounts = GET('/admin/auth/getAccounts', answer<{ accountInfos?: Record<string, string> }>())
-export const switchAccount = GET('/admin/auth/switchAccount/{accountId}')
+export const switchAccount = GET('/admin/auth/switchAccount/{accountId}', { changes: true })
 export const editInfo = PUT('/admin/user/personal/edit', body<Pick<UserRecord, 'userId' | 'avatar' | 'username'>>())
-export const updateEmail = GET('/admin/sysUserConfig/changeUserEmail', query<{ emailCode: string }>())
+export const updateEmail = GET('/admin/sysUserConfig/changeUserEmail', query<{ emailCode: string }>(), { changes: true })
 export const updateUserPhone = PUT('/admin/sysUserConfig/updateUserPhone', query(), { loadingMsg: '提交中' })
 export const findPassword = POST('/admin/register/retrievePassword', body<{ phone: string, code: string, password: string }>())
 export const bindingUser = POST('/admin/social/bind', query('state', 'code'))

@@ -6,6 +6,7 @@ import { planFailure } from '../../../sandbox/failures'
 import { callGateway } from '../api/request'
 import { homePage } from '../config/pages'
 import { modal, toast } from '../platform/dialogs'
+import { drafts } from '../platform/drafts'
 import { navigateTo, pageKey, reLaunch } from '../platform/pageStack'
 import { getDictData } from './getDictData'
 import { useAction } from './useAction'
@@ -16,6 +17,7 @@ vi.mock('../platform/dialogs', () => ({ toast: vi.fn(async () => {}), modal: vi.
 
 beforeEach(() => {
   vi.clearAllMocks()
+  drafts.forgetAll()
   reLaunch(homePage)
 })
 
@@ -41,6 +43,7 @@ it.each([
 
 it.each([
   ['looks at the record again where it stays', { lookUp: undefined }, 'lost', 1, 0],
+  ['leaves no form without an answer that must be read', { leave: vi.fn(), reload: vi.fn(), lookUp: undefined }, 'lost', 0, 1],
   ['leads out of a popup over what it has changed', { reload: vi.fn() }, 'lost', 0, 1],
   ['leads to where the outcome shows where it would have left', { leave: vi.fn() }, 'lost', 0, 1],
   ['takes what harms nobody for a lost connection', { leave: vi.fn(), repeatable: true }, 'lost', 1, 0],
@@ -50,20 +53,23 @@ it.each([
   const lookUp = vi.fn()
   const { run } = onScreen(() => useAction({ call: () => callGateway({ url: '/save', method: 'POST' }), lookUp, ...options }))
   expect(await run()).toBe(false)
-  expect([toast, modal, lookUp].map(told => vi.mocked(told).mock.calls.length)).toEqual([toasts, questions, questions])
+  expect([toast, modal, lookUp].map(told => vi.mocked(told).mock.calls.length)).toEqual([toasts, questions, 'lookUp' in options ? 0 : questions])
 })
 
-it('sends nothing again before the user has looked what became of it', async () => {
+it('sends nothing again, from a screen opened anew either, unless the user says so', async () => {
   planFailure({ path: '/pay', kind: 'lost' })
+  const call = vi.fn((_row: { id: number }) => callGateway({ url: '/pay', method: 'POST' }))
+  const open = () => onScreen(() => useAction({ call, leave: () => {}, lookUp: () => {} })).run
+  await open()({ id: 1 })
   vi.mocked(modal).mockResolvedValueOnce(false)
-  const [call, lookUp] = [vi.fn(() => callGateway({ url: '/pay', method: 'POST' })), vi.fn()]
-  const { run } = onScreen(() => useAction({ call, leave: () => {}, lookUp }))
-  await run()
-  expect(lookUp).not.toHaveBeenCalled()
-  await run()
-  expect([call, lookUp].map(({ mock }) => mock.calls.length)).toEqual([1, 1])
-  await run()
-  expect(call).toHaveBeenCalledTimes(2)
+  const run = open()
+  await run({ id: 1 })
+  expect(call).toHaveBeenCalledTimes(1)
+  await run({ id: 2 })
+  expect(modal).toHaveBeenCalledTimes(2)
+  await run({ id: 1 })
+  expect(call).toHaveBeenCalledTimes(3)
+  expect(modal).toHaveBeenCalledTimes(3)
 })
 
 it.each([['refuse', 1], ['broken', 0], ['drop', 0]] as const)('takes only the gateway\'s own refusal for one (%s)', async (kind, times) => {

@@ -3,6 +3,7 @@ import type { ModalOptions } from '../platform/dialogs'
 import { hasInjectionContext, inject, ref } from 'vue'
 import { failureText, isOk } from '../api/request'
 import { hideLoading, modal, showLoading, toast } from '../platform/dialogs'
+import { drafts } from '../platform/drafts'
 import { lateChanges, pageKey, toAddress, topPage } from '../platform/pageStack'
 import { back, openLogin } from '../router'
 
@@ -22,11 +23,11 @@ export interface ActionOptions<Args extends unknown[], T> {
   /** Where a success leads: back, or to another screen. Left out when the user has gone elsewhere meanwhile. */
   leave?: (data: T, ...args: Args) => unknown
   /**
-   * Where the user sees whether it was done when the answer was lost: back from a screen that a success leaves, unless
-   * told otherwise; a popup closes. What leads away with a `lookUp` is not sent again before that look.
+   * Leads to where the user sees whether it was done when the answer was lost. Without it that is the screen itself
+   * where `reload` loads it anew, else the one before. A popup stays over its screen until the outcome is seen there.
    */
   lookUp?: () => unknown
-  /** Doing it twice does no harm: a lost answer is a lost connection. */
+  /** Doing it twice does no harm: a lost answer is a lost connection. All else asks before it is sent again. */
   repeatable?: boolean
   /** For a refusal that the gateway does not explain. */
   fallback?: string
@@ -46,13 +47,31 @@ const unknownText = '网络连接失败，操作可能已经成功，请先核�
 export function useAction<T, Args extends unknown[] = []>(options: ActionOptions<Args, T>) {
   const busy = ref(false)
   let asking = false
-  let isUnclear = false
+  const { repeatable, reload, leave } = options
+  const lookUp = options.lookUp ?? (leave && !reload ? () => back() : undefined)
   const page = hasInjectionContext() ? inject(pageKey, undefined) : undefined
 
+  /**
+   * Remembers what was sent and never answered, as drafts are remembered: whoever leaves the screen and opens it anew
+   * still doesn't know. The text of `call` tells one action of a screen from another, its arguments one row of a list.
+   */
+  const unansweredName = (args: Args) =>
+    ['unanswered', page && toAddress(page), options.call, ...args.map(value => (value as { id?: unknown } | undefined)?.id ?? value)].join(' ')
+
   async function confirmed(args: Args) {
+    if (drafts.read(unansweredName(args)))
+      return insists()
     const { ask } = options
     const question = typeof ask === 'function' ? ask(...args) : ask
     return !question || modal(typeof question === 'string' ? { title: '提示', content: question } : question)
+  }
+
+  /** After an answer that never came, only the user can say that nothing was done. */
+  async function insists() {
+    const goesOn = await modal({ title: '提示', content: '上次操作没有收到结果，可能已经成功。请先核对，以免重复', confirmText: '仍要提交', cancelText: lookUp ? '去核对' : '取消' })
+    if (goesOn === false)
+      lookUp?.()
+    return goesOn
   }
 
   async function call(args: Args) {
@@ -71,25 +90,25 @@ export function useAction<T, Args extends unknown[] = []>(options: ActionOptions
   const isOnTop = () => !page || topPage.value === page
 
   /** Nobody knows whether it was done: whoever simply tries again may do it twice. */
-  async function lookAfter() {
-    void options.reload?.()
-    if (options.repeatable || !(options.lookUp ?? (options.leave && !options.reload)))
-      return void toast(options.repeatable ? lostText : unknownText)
-    isUnclear = Boolean(options.lookUp && options.leave)
-    const looks = await modal({ title: '提示', content: `${unknownText}，以免重复提交`, confirmText: '去核对', cancelText: '留在此页' })
-    if (looks && isOnTop()) {
-      isUnclear = false
-      ;(options.lookUp ?? back)()
-    }
+  async function lookAfter(args: Args) {
+    void reload?.()
+    if (repeatable)
+      return void toast(lostText)
+    drafts.keep(unansweredName(args), {})
+    if (!isOnTop() || !(leave || lookUp))
+      return void toast(unknownText)
+    const looks = await modal({ title: '提示', content: `${unknownText}，以免重复提交`, ...lookUp ? { confirmText: '去核对', cancelText: '留在此页' } : { showCancel: false } })
+    if (looks && isOnTop())
+      lookUp?.()
   }
 
-  async function tell(failure: ApiFailure) {
+  async function tell(failure: ApiFailure, args: Args) {
     if (failure.mayHaveWorked)
-      return lookAfter()
+      return lookAfter(args)
     const text = failureText(failure, options.fallback)
     if (!failure.cause && options.refused?.(text))
       return
-    void options.reload?.()
+    void reload?.()
     if (options.failureAs === 'modal')
       await modal({ title: '提示', content: text, showCancel: false })
     else
@@ -102,21 +121,18 @@ export function useAction<T, Args extends unknown[] = []>(options: ActionOptions
       return false
     asking = true
     try {
-      if (isUnclear) {
-        await lookAfter()
-        return false
-      }
       const problem = await options.check?.(...args)
       if (problem)
         void toast(problem)
       if (problem || problem === false || !await confirmed(args))
         return false
+      drafts.forget(unansweredName(args))
       busy.value = true
       const reply = await call(args)
       if (!isOk(reply)) {
         // An expired identity: the user was told, signs in and finds everything as it was.
         if (reply.cause !== 'expired')
-          await tell(reply)
+          await tell(reply, args)
         else if (isOnTop())
           openLogin(topPage.value && toAddress(topPage.value))
         return false
@@ -125,10 +141,10 @@ export function useAction<T, Args extends unknown[] = []>(options: ActionOptions
       if (success)
         void toast(typeof success === 'function' ? success(reply) : success, { icon: 'success' })
       await options.done?.(reply.data, ...args)
-      if (!options.leave)
-        await options.reload?.()
+      if (!leave)
+        await reload?.()
       if (isOnTop())
-        await options.leave?.(reply.data, ...args)
+        await leave?.(reply.data, ...args)
       else
         lateChanges.value += 1
       return true

@@ -57,7 +57,7 @@ export function usePagination<Row, Filter extends object = object>({ queryForm =
       }
       // Above rows that stay, a failure would show out of sight.
       else if (stays && reply.cause !== 'expired') {
-        void toast(failure.value)
+        void toast(failure.value, { waits: true })
       }
       return
     }

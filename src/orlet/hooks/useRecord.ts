@@ -35,7 +35,7 @@ export function useRecord<T>(call: () => Promise<ApiReply<T | null>>, fallback?:
       record.failure = failureText(reply, fallback)
       // Behind a value that stays, a failure shows nowhere.
       if (stays && reply?.cause !== 'expired')
-        void toast(record.failure)
+        void toast(record.failure, { waits: true })
     },
     anew() {
       record.value = undefined

@@ -6,7 +6,7 @@ import 'vant/es/toast/style'
 import 'vant/es/dialog/style'
 
 let busyTitle: string | undefined
-let note: { message: string, options: ToastOptions, end: () => void } | undefined
+let note: { message: string, options: ToastOptions, ended: Promise<void>, end: () => void } | undefined
 
 /** One toast for all: a note hides the busy indicator for its time, and leaves the mask. */
 function draw() {
@@ -29,12 +29,19 @@ function endNote() {
   draw()
 }
 
-export function showNote(message: string, options: ToastOptions) {
+export async function showNote(message: string, options: ToastOptions): Promise<void> {
+  if (note && options.waits) {
+    if (note.message === message)
+      return
+    await note.ended
+    return showNote(message, options)
+  }
   note?.end()
-  return new Promise<void>((end) => {
-    note = { message, options, end }
-    draw()
-  })
+  let end = () => {}
+  const ended = new Promise<void>(resolve => end = resolve)
+  note = { message, options, ended, end }
+  draw()
+  await ended
 }
 
 export function showBusy(title: string) {
@@ -49,18 +56,18 @@ export function hideBusy() {
 
 let turnDown = () => {}
 
-/** The back key answers no, and so does another question: there is one dialog for all. */
+/** The back key gives no answer, nor does another question: there is one dialog for all. */
 export function ask({ title, content, confirmText = '确定', cancelText = '取消', showCancel = true }: ModalOptions) {
   turnDown()
-  return new Promise<boolean>((resolve) => {
-    const answer = (agreed: boolean) => {
+  return new Promise<boolean | undefined>((resolve) => {
+    const answer = (agreed?: boolean) => {
       giveBackKey()
       resolve(agreed)
     }
-    turnDown = () => answer(false)
+    turnDown = answer
     const giveBackKey = holdBackKey(() => {
       closeDialog()
-      answer(false)
+      answer()
     })
     showConfirmDialog({
       title,

@@ -10,6 +10,8 @@ export interface ToastOptions {
   duration?: number
   /** Blocks touches while it shows. */
   mask?: boolean
+  /** Lets another note have its time first: what could not be loaded anew says less than what became of an action. */
+  waits?: boolean
 }
 
 export interface ModalOptions {
@@ -27,8 +29,8 @@ export async function toast(text: string, options: ToastOptions = {}) {
   await (await controls()).showNote(text, options)
 }
 
-/** Resolves with true when the user confirmed. */
-export async function modal(options: ModalOptions): Promise<boolean> {
+/** Resolves with true when the user confirmed, with false for the other button, with nothing for the back key. */
+export async function modal(options: ModalOptions): Promise<boolean | undefined> {
   return (await controls()).ask(options)
 }
 

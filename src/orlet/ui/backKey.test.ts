@@ -30,7 +30,7 @@ it('closes pictures that were tapped twice with one press', async () => {
 it('answers a question that another one replaces', async () => {
   const first = modal({ content: '1' })
   const second = modal({ content: '2' })
-  expect(await first).toBe(false)
+  expect(await first).toBeUndefined()
   await expectTwoPresses()
   expect(await second).toBe(false)
 })

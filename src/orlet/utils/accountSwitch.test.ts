@@ -41,6 +41,7 @@ it('switches to the chosen account, and only when the gateway confirmed', async 
   expect(user.accountInfo.accountId).toBe(company.accountId)
   expect(reLaunch).not.toHaveBeenCalled()
 
+  planFailure({ path: 'switchAccount', kind: 'lost' })
   await choose(personal.accountId, '王调度')
   expect(user.accountInfo).toMatchObject({ accountId: personal.accountId, accountType: 'P' })
   expect(user.qualifyList).toEqual([])

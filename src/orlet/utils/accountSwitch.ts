@@ -1,3 +1,4 @@
+import type { ApiFailure } from '../api/request'
 import { isOk } from '../api/request'
 import { getAccounts, switchAccount } from '../api/user'
 import { userPage } from '../config/pages'
@@ -54,16 +55,24 @@ async function enter({ accountName, accountId }: { accountName: string, accountI
   reLaunch(userPage)
 }
 
+/** Where the answer was lost, the profile tells which account acts now. */
+async function switchTo(accountId: string): ReturnType<typeof switchAccount> {
+  const reply = await switchAccount(accountId)
+  if (isOk(reply) || !(reply as ApiFailure).mayHaveWorked)
+    return reply
+  const profile = await useUserStore().getInfo()
+  return String(profile?.accountId) === accountId ? { code: 0, data: undefined } : { ...reply, mayHaveWorked: !profile }
+}
+
 /** Gives the function that acts on the account picker's choice. */
 export function useAccountSwitch(fallback: string) {
   const { run } = useAction({
-    call: ({ accountId }: { accountName: string, accountId: string }) => switchAccount(accountId),
+    call: ({ accountId }: { accountName: string, accountId: string }) => switchTo(accountId),
     loading: '切换中',
     failureAs: 'modal',
     fallback,
     done: (_, account) => enter(account),
-    // It may have been switched all the same: nothing may happen in another account's name.
-    reload: () => useUserStore().getInfo(),
+    repeatable: true,
   })
   return async (account: { accountName: string, accountId: string }) => {
     if (account.accountId === String(useUserStore().accountInfo.accountId))
