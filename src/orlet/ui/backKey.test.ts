@@ -32,7 +32,7 @@ it('answers a question that another one replaces', async () => {
   const second = modal({ content: '2' })
   expect(await first).toBeUndefined()
   await expectTwoPresses()
-  expect(await second).toBe(false)
+  expect(await second).toBeUndefined()
 })
 
 it('opens no picker over a screen that was not asking', async () => {
