@@ -9,6 +9,8 @@ import { callGateway } from './request'
  *     fetchList: GET('/order/waybill/page', query<WaybillQuery>(), answer<Page<Waybill>>()),
  *     audit: POST('/order/waybill/audit', query('id', 'passed'), body<AuditForm>(), { loadingMsg: '提交中' }),
  *
+ * The modules list what the gateway offers, also what no screen calls yet.
+ *
  * The function takes the path's names first, then the arguments of each further part in order.
  * It never rejects, and tells the user nothing: `useAction`, `useRecord` and `usePagination` do.
  */

@@ -3,11 +3,11 @@
 const after = <T>(delay: number, answer: T) => new Promise<T>(resolve => setTimeout(resolve, delay, answer))
 
 const ports = [
-  { id: 1, name: '洛杉矶港', code: 'USLAX', country: '美国' },
-  { id: 2, name: '长滩港', code: 'USLGB', country: '美国' },
-  { id: 3, name: '上海港', code: 'CNSHA', country: '中国' },
-  { id: 4, name: '宁波港', code: 'CNNGB', country: '中国' },
-  { id: 5, name: '天津港', code: 'CNTXG', country: '中国' },
+  { id: 1, name: '晴湾港', code: 'USQWN', country: '美国' },
+  { id: 2, name: '枫滩港', code: 'USFTN', country: '美国' },
+  { id: 3, name: '澜汐港', code: 'CNLXI', country: '中国' },
+  { id: 4, name: '云汀港', code: 'CNYTG', country: '中国' },
+  { id: 5, name: '禾川港', code: 'CNHCN', country: '中国' },
 ]
 
 function analyse(text: string) {

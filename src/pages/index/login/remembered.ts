@@ -3,17 +3,7 @@ import { storage } from '@/orlet/platform/storage'
 
 /** What the next visit of the sign-in finds filled in: the name here, the password in the phone's vault. */
 
-/** Earlier versions kept these in plain storage, where no secret belongs. */
-async function clearPlainSecrets() {
-  const password = storage.get<unknown>('password')
-  for (const key of ['password', 'phone', 'code'])
-    storage.remove(key)
-  if (password)
-    await credentials.set('password', String(password))
-}
-
 export async function recallSignIn() {
-  await clearPlainSecrets()
   return { username: String(storage.get('username') ?? ''), password: await credentials.get('password') ?? '' }
 }
 
