@@ -6,13 +6,12 @@ import { issueToken } from '../../../sandbox/core'
 import { bindings, clerks, confirmations, entrusts, trucks } from '../../../sandbox/data/tally'
 import { users } from '../../../sandbox/data/users'
 import { planFailure } from '../../../sandbox/failures'
-import { find, openField, screen, see, startApp, tap, tapText } from '../../../sandbox/testScreen'
+import { answer, find, openField, screen, see, startApp, tap, tapText } from '../../../sandbox/testScreen'
 
 const root = '/pages/portService/tallyingInspection'
 const form = `${root}/shipmentConfirmation/step0`
 
 const gone = (text: string) => vi.waitFor(() => expect(screen().textContent).not.toContain(text), 5000)
-const agree = () => vi.waitFor(() => tap('确定', document.querySelector<HTMLElement>('.van-dialog')!), 5000)
 
 beforeAll(async () => {
   await startApp(homePage, form, `${root}/shipmentConfirmation/step1`, `${root}/shipmentConfirmation/step2`, `${root}/delegateBinding/index`, `${root}/delegateBinding/entrust`)
@@ -35,7 +34,7 @@ it('confirms the load of the truck that was chosen last, whatever answers late',
   await see('确认发货')
   await new Promise(resolve => setTimeout(resolve, 500))
   tap('确认发货')
-  await agree()
+  await answer('确定')
   await vi.waitFor(() => expect(confirmations.SG[0]!.truck).toBe(second!.truck), 5000)
   expect(first!.confirm).toBe('')
 
