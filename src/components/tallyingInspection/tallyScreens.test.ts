@@ -63,13 +63,18 @@ it('keeps only those entrusts chosen that could not be bound', async () => {
 it('hands over to the clerk who was chosen, though the list has changed', async () => {
   const own = bindings.filter(({ username }) => username === 'tally')
   navigateTo(`${root}/delegateBinding/index`)
+  await tapText(own[1]!.wtno)
   await tapText(own[0]!.wtno)
   const popup = () => document.querySelector<HTMLElement>('.su-popup[aria-label=交接班]')!
-  await tapText('交接班(1)')
+  await tapText('交接班(2)')
   await vi.waitFor(() => find('请选择交班理货人').click(), 5000)
   await vi.waitFor(() => expect(document.querySelector('.van-picker')).toBeTruthy(), 5000)
   await vi.waitFor(() => tap('确定', document.querySelector('.van-picker')!.closest<HTMLElement>('.van-popup')!), 5000)
   await vi.waitFor(() => expect(popup().querySelector('input')?.value).toBe('吴理货'), 5000)
+  // One of them was unbound from another phone.
+  bindings.splice(bindings.indexOf(own[1]!), 1)
+  tap('确定', popup())
+  await see('已选中1条')
   tap('取消', popup())
   clerks.splice(1, 0, { username: 'tally09', nickname: '新理货' })
   await tapText('交接班(1)')
