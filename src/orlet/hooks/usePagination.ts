@@ -11,7 +11,7 @@ export interface PageQuery {
 }
 
 interface Options<Row, Filter extends object> {
-  /** Goes out with every page. `restart` changes it. */
+  /** Goes out with every page, and tells whose rows are whose: a tab has to stand in it. `restart` changes it. */
   queryForm?: Filter
   pageList: (query: PageQuery & Filter) => Promise<ApiReply<Page<Row>>>
   size?: number
