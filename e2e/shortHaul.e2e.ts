@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core'
-import { it } from 'vitest'
+import { expect, it } from 'vitest'
 import { openPhone, planFailures, screen, usePhones } from './phone'
 
 usePhones()
@@ -43,6 +43,9 @@ it('follows a short-haul order from its acceptance to the day\'s trips', async (
   await take()
   await screen(driver).getByPlaceholder('请选择车辆').click()
   await row(driver, '津C·60518').click()
+  // Others scan the same code: which of its boxes this is, only the driver knows.
+  await screen(driver).getByPlaceholder('请选择箱号').click()
+  await driver.getByRole('dialog', { name: '箱号1' }).getByText('确定', { exact: true }).click()
   await planFailures({ path: '/orderShortHaulDispatch/agree', kind: 'refuse', msg: '系统维护中' })
   await tap(driver, '接单')
   await driver.getByText('系统维护中').waitFor()
@@ -66,4 +69,37 @@ it('follows a short-haul order from its acceptance to the day\'s trips', async (
   await today.getByText('1', { exact: true }).waitFor()
   await today.getByRole('button', { name: '查看' }).click()
   await card(fleet, 'DB202680041').getByText('津C·60518').waitFor()
+})
+
+it('enters one waybill by hand, with its fleet, though answers and the look after them are lost', async () => {
+  const driver = await openPhone({ at: '/pages/shortHaul/dispatch/index', user: 'driver' })
+  await tap(driver, '录入运单')
+  const choose = async (key: string, name: string) => {
+    await screen(driver).locator(`[data-field=${key}] .van-field`).click()
+    await row(driver, name).click()
+  }
+  await planFailures({ path: '/getFleet', kind: 'broken', times: 2 })
+  await choose('order', 'BL2607112')
+  await choose('truck', '津C·60518')
+  const box = screen(driver).getByPlaceholder('请输入箱号1', { exact: true })
+  await box.fill('hcxu7700123')
+  await tap(driver, '提交')
+  await accept(driver)
+  await driver.getByText('车辆所属车队查询失败').waitFor()
+  await accept(driver)
+
+  await planFailures({ path: '/manualEnterShortHaul', kind: 'lost' }, { path: '/driver/getWaybill', kind: 'broken', times: 9 })
+  await tap(driver, '提交')
+  await accept(driver)
+  const look = () => driver.getByRole('button', { name: '去核对' }).click()
+  await look()
+  await screen(driver).getByText('服务器开小差啦').waitFor()
+  await driver.goBack()
+  await screen(driver).getByText('所属车队：澜汐顺达车队').waitFor()
+  expect(await box.inputValue()).toBe('HCXU7700123')
+  await tap(driver, '提交')
+  await planFailures()
+  await look()
+  await card(driver, 'HCXU7700123').waitFor()
+  expect(await card(driver, 'HCXU7700123').count()).toBe(1)
 })

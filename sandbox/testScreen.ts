@@ -32,6 +32,15 @@ export function type(placeholder: string, text: string, within?: HTMLElement) {
 }
 export const valueOf = (placeholder: string, within?: HTMLElement) => (find(placeholder, within) as HTMLInputElement).value
 
+/** Answers the question that stands there, not one that was answered and is still closing. */
+export function answer(name: string) {
+  return vi.waitFor(() => {
+    const dialog = document.querySelector<HTMLElement>('.van-dialog:not([style*="display: none"], [class*="-leave-"])')
+    expect(dialog, name).toBeTruthy()
+    tap(name, dialog!)
+  }, 15_000)
+}
+
 /** Taps what carries this text: a row of a list, a card, a button. */
 export function tapText(text: string) {
   return vi.waitFor(() => {

@@ -85,10 +85,12 @@ export default (app: Hono) => {
   })
   app.get(`${path}/selectConfirmUsername`, c => c.json(ok(clerks.filter(({ username }) => username !== userOf(c)?.username))))
   app.post(`${path}/changeConfirmWtBind`, async (c) => {
-    for (const { id, username, name } of await c.req.json<{ id: string, username: string, name: string }[]>()) {
-      const binding = bindings.find(one => one.id === id)
-      if (!binding)
-        return c.json(refuse('委托已解绑，请刷新后重试'))
+    const items = await c.req.json<{ id: string, username: string, name: string }[]>()
+    const bound = boundTo(c)
+    if (!items.every(({ id }) => bound.some(one => one.id === id)))
+      return c.json(refuse('委托已解绑，请刷新后重试'))
+    for (const { id, username, name } of items) {
+      const binding = bound.find(one => one.id === id)!
       handovers.unshift({ ...binding, id: idOf(), createUserName: binding.name, name, createTime: dayFromNow(0) })
       Object.assign(binding, { username, name })
     }

@@ -14,11 +14,11 @@ export interface Boxes {
 
 export const countRow: FormRow<{ ctnNum: number }> = { key: 'ctnNum', label: '箱量', kind: 'radio', options: [{ label: '1个', value: 1 }, { label: '2个', value: 2 }] }
 
-/** Number and weight of a box. `more` is for the number. */
-export function boxRows(box: 1 | 2, { isRequired = false, visible = () => true, weightHint = `请输入箱号${box}重量`, ...more }: { isRequired?: boolean, visible?: (values: any) => boolean, weightHint?: string, [option: string]: unknown } = {}): FormRow<any>[] {
+/** Number and weight of a box. `other` is the number of one that lies there already; `more` is for the own one. */
+export function boxRows(box: 1 | 2, { isRequired = false, visible = () => true, weightHint = `请输入箱号${box}重量`, other = () => '', ...more }: { isRequired?: boolean, visible?: (values: any) => boolean, weightHint?: string, other?: () => string, [option: string]: unknown } = {}): FormRow<any>[] {
   const weight = given(text => Number(text) > 0, `箱${box}重量必须为正数`)
   return [
-    { key: `ctnNo${box}`, label: `箱号${box}`, kind: 'text', maxlength: 11, format: capitals, visible, required: isRequired, rule: [...isRequired ? [required(`请填写箱号${box}`)] : [], isBoxNumber], ...more },
+    { key: `ctnNo${box}`, label: `箱号${box}`, kind: 'text', maxlength: 11, format: capitals, visible, required: isRequired, rule: [...isRequired ? [required(`请填写箱号${box}`)] : [], isBoxNumber, given(number => number !== other(), '箱号重复')], ...more },
     { key: `weight${box}`, label: `箱${box}重量`, kind: 'decimal', placeholder: weightHint, unit: '吨', visible, rule: [weight] },
   ]
 }

@@ -41,11 +41,12 @@ it.each([[['W', 'V'], day('07:55')], [['W', undefined], day('08:10')], [[undefin
 
 it.each([
   ['', '', '请填写箱号1'],
+  ['HCXU4120325', '', '箱号重复'],
   ['HCXU412031', '', '箱号格式错误，应为四位大写字母加七位数字'],
   ['HCXU4120317', '0', '箱1重量必须为正数'],
   ['HCXU4120317', '24.5', undefined],
 ])('checks box %s of %s tonnes', (ctnNo1, weight1, message) => {
-  const rows = boxRows(1, { isRequired: true }).filter(row => 'key' in row)
+  const rows = boxRows(1, { isRequired: true, other: () => 'HCXU4120325' }).filter(row => 'key' in row)
   const values: Record<string, string> = { ctnNo1, weight1 }
   expect(rows.map(({ key, rule }) => failedCheck(rule, values[key])).find(Boolean)).toBe(message)
 })

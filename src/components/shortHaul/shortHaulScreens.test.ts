@@ -6,7 +6,7 @@ import { issueToken } from '../../../sandbox/core'
 import { boxNumber, orders, transfers, trips } from '../../../sandbox/data/shortHaul'
 import { users } from '../../../sandbox/data/users'
 import { planFailure } from '../../../sandbox/failures'
-import { find, openField, screen, see, startApp, tap, tapText, type, valueOf } from '../../../sandbox/testScreen'
+import { answer, find, openField, screen, see, startApp, tap, tapText, type, valueOf } from '../../../sandbox/testScreen'
 
 const completion = '/pages/shortHaul/dispatch/completeOrder'
 const entry = '/pages/shortHaul/dispatch/entered'
@@ -18,7 +18,6 @@ beforeEach(async () => {
   await useUserStore().signIn(issueToken(users.find(({ username }) => username === 'driver')!))
 })
 const fieldText = (key: string) => screen().querySelector<HTMLInputElement>(`[data-field=${key}] :is(input, textarea)`)?.value
-const accept = () => vi.waitFor(() => tap('确定', document.querySelector<HTMLElement>('.van-dialog')!), 15_000)
 
 it('completes a trip with one box and sends nothing of a second one', async () => {
   const trip = trips.find(({ waybillStatus }) => waybillStatus === '3')!
@@ -55,7 +54,7 @@ it('enters a waybill with nothing of the order or the truck that was chosen befo
   type('请输入箱号1', boxNumber(9))
   await vi.waitFor(() => expect(fieldText('ctnNo1')).toBe(boxNumber(9)), 15_000)
   tap('提交')
-  await accept()
+  await answer('确定')
   await vi.waitFor(() => expect(trips[0]).toMatchObject({ uniqueCode: second!.uniqueCode, truckno: '津C60518', ctnNo1: boxNumber(9), ctnNo2: '' }), 15_000)
 })
 

@@ -89,6 +89,13 @@ export function useEntry(finds: boolean) {
       void fleet.anew()
   }
 
+  /** The waybill belongs to the truck's fleet: an answer that is late or was lost is asked for again. */
+  async function knowsFleet() {
+    if (finds && fleet.value === undefined)
+      await fleet.load()
+    return !finds || fleet.value !== undefined
+  }
+
   async function chooseBox(box: 1 | 2) {
     const list = transfers.value ?? []
     const transfer = await pick('/pages/shortHaul/components/selectCtnNo', {}, { record: list })
@@ -127,5 +134,5 @@ export function useEntry(finds: boolean) {
     }
   }
 
-  return { entry, fleet, transfers, chooseOrder, chooseCargo, chooseTruck, chooseBox, body }
+  return { entry, fleet, transfers, chooseOrder, chooseCargo, chooseTruck, chooseBox, knowsFleet, body }
 }

@@ -6,13 +6,12 @@ import { issueToken } from '../../../sandbox/core'
 import { bindings, clerks, confirmations, entrusts, trucks } from '../../../sandbox/data/tally'
 import { users } from '../../../sandbox/data/users'
 import { planFailure } from '../../../sandbox/failures'
-import { find, openField, screen, see, startApp, tap, tapText } from '../../../sandbox/testScreen'
+import { answer, find, openField, screen, see, startApp, tap, tapText } from '../../../sandbox/testScreen'
 
 const root = '/pages/portService/tallyingInspection'
 const form = `${root}/shipmentConfirmation/step0`
 
 const gone = (text: string) => vi.waitFor(() => expect(screen().textContent).not.toContain(text), 5000)
-const agree = () => vi.waitFor(() => tap('确定', document.querySelector<HTMLElement>('.van-dialog')!), 5000)
 
 beforeAll(async () => {
   await startApp(homePage, form, `${root}/shipmentConfirmation/step1`, `${root}/shipmentConfirmation/step2`, `${root}/delegateBinding/index`, `${root}/delegateBinding/entrust`)
@@ -35,7 +34,7 @@ it('confirms the load of the truck that was chosen last, whatever answers late',
   await see('确认发货')
   await new Promise(resolve => setTimeout(resolve, 500))
   tap('确认发货')
-  await agree()
+  await answer('确定')
   await vi.waitFor(() => expect(confirmations.SG[0]!.truck).toBe(second!.truck), 5000)
   expect(first!.confirm).toBe('')
 
@@ -64,13 +63,18 @@ it('keeps only those entrusts chosen that could not be bound', async () => {
 it('hands over to the clerk who was chosen, though the list has changed', async () => {
   const own = bindings.filter(({ username }) => username === 'tally')
   navigateTo(`${root}/delegateBinding/index`)
+  await tapText(own[1]!.wtno)
   await tapText(own[0]!.wtno)
   const popup = () => document.querySelector<HTMLElement>('.su-popup[aria-label=交接班]')!
-  await tapText('交接班(1)')
+  await tapText('交接班(2)')
   await vi.waitFor(() => find('请选择交班理货人').click(), 5000)
   await vi.waitFor(() => expect(document.querySelector('.van-picker')).toBeTruthy(), 5000)
   await vi.waitFor(() => tap('确定', document.querySelector('.van-picker')!.closest<HTMLElement>('.van-popup')!), 5000)
   await vi.waitFor(() => expect(popup().querySelector('input')?.value).toBe('吴理货'), 5000)
+  // One of them was unbound from another phone.
+  bindings.splice(bindings.indexOf(own[1]!), 1)
+  tap('确定', popup())
+  await see('已选中1条')
   tap('取消', popup())
   clerks.splice(1, 0, { username: 'tally09', nickname: '新理货' })
   await tapText('交接班(1)')

@@ -6,7 +6,7 @@ import { issueToken } from '../../../sandbox/core'
 import { users } from '../../../sandbox/data/users'
 import { waybills } from '../../../sandbox/data/waybills'
 import { planFailure } from '../../../sandbox/failures'
-import { find, screen, see, startApp, tap, type } from '../../../sandbox/testScreen'
+import { answer, find, screen, see, startApp, tap, type } from '../../../sandbox/testScreen'
 
 const dispatch = '/pages/business/workOrder/assign_order'
 const shipList = '/pages/driver/shipIndex'
@@ -16,7 +16,7 @@ const signIn = (name: string) => useUserStore().signIn(issueToken(users.find(use
 const button = (name: string) => vi.waitFor(() => find(name), 15_000)
 async function agree(question: string) {
   await see(question)
-  await vi.waitFor(() => tap('确定', document.querySelector<HTMLElement>('.van-dialog')!), 15_000)
+  await answer('确定')
 }
 async function tick(name: string) {
   const row = await vi.waitFor(() => {

@@ -141,6 +141,11 @@ it('shows no rows of the former question, whatever becomes of the new one', asyn
   expect([paging.list, Boolean(paging.failure)]).toEqual([[], true])
   await paging.restart({ state: 'done' })
   expect(paging.list).toEqual(['done'])
+  pageList.mockResolvedValue({ code: -1, cause: 'unanswered' })
+  await paging.restart({ state: 'new' })
+  expect(paging.list).toEqual(['new'])
+  await paging.restart({ state: 'done' })
+  expect(paging.list).toEqual(['done'])
 })
 
 it('asks again for a code list that was lost in a dead spot', async () => {

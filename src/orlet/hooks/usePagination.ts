@@ -11,7 +11,7 @@ export interface PageQuery {
 }
 
 interface Options<Row, Filter extends object> {
-  /** Goes out with every page. `restart` changes it. */
+  /** Goes out with every page, and tells whose rows are whose: a tab has to stand in it. `restart` changes it. */
   queryForm?: Filter
   pageList: (query: PageQuery & Filter) => Promise<ApiReply<Page<Row>>>
   size?: number
@@ -33,6 +33,10 @@ export function usePagination<Row, Filter extends object = object>({ queryForm =
   const failure = ref('')
   /** False until the first answer. */
   const loaded = ref(false)
+  const shown = reactive({ list, total, current, loaded })
+  /** What showed for each filter: whoever returns to a tab in a dead spot finds its rows there. */
+  const left = new Map<string, typeof shown>()
+  const question = () => JSON.stringify(Object.entries(filter).filter(([, value]) => String(value ?? '')).sort())
   let latest = 0
   let asked = 1
 
@@ -74,11 +78,12 @@ export function usePagination<Row, Filter extends object = object>({ queryForm =
   /** Loads the current page anew, or with the argument 1 all that is there: whoever comes back from a record finds the place again. */
   const getDataList = (page = current.value) => load(page, page === 1 ? current.value : 1)
 
-  /** Starts over at the top with another filter: the rows of the former one would pass for its answer. */
+  /** Starts over at the top with another filter. It shows only rows of its own: those of the former one would pass for its answer. */
   function restart(change: Partial<Filter> = {}) {
+    left.set(question(), { ...shown, loaded: list.value.length > 0 })
     Object.assign(filter, change)
-    list.value = []
-    loaded.value = false
+    Object.assign(shown, left.get(question()) ?? { list: [], loaded: false })
+    failure.value = ''
     toTop.forEach(run => run())
     return load(1)
   }

@@ -3,17 +3,9 @@ import { homePage } from '@/orlet/config/pages'
 import { navigateTo, reLaunch, topPage } from '@/orlet/platform/pageStack'
 import { questions } from '../../../../../sandbox/data/help'
 import { planFailure } from '../../../../../sandbox/failures'
-import { screen, see, startApp, tap } from '../../../../../sandbox/testScreen'
+import { answer, screen, see, startApp, tap } from '../../../../../sandbox/testScreen'
 
 const page = '/pages/user/helpcenter/asks/add'
-const dialog = () => document.querySelector<HTMLElement>('.van-dialog')!
-function answer(name: string) {
-  return vi.waitFor(() => {
-    // The last question's one may still be there.
-    expect(dialog().style.display).not.toBe('none')
-    tap(name, dialog())
-  }, 15_000)
-}
 const closed = () => vi.waitFor(() => expect(topPage.value!.path).toBe(homePage), 15_000)
 
 async function field() {
