@@ -1,5 +1,6 @@
 import { expect, it, vi } from 'vitest'
-import { hideLoading, showLoading, toast } from './dialogs'
+import { hideLoading, modal, showLoading, toast } from './dialogs'
+import { pressBack } from './pageStack'
 
 const shown = () => document.querySelector('.van-toast')?.textContent
 const isMasked = () => document.body.classList.contains('van-toast--unclickable')
@@ -20,4 +21,17 @@ it('leaves the mask to the work under way, and the note to its reader', async ()
   await vi.waitFor(() => expect([shown(), isMasked()]).toEqual(['加载中', true]), 15_000)
   await hideLoading()
   await vi.waitFor(() => expect(isMasked()).toBe(false), 15_000)
+})
+
+it('covers neither a question nor another note with what can wait', async () => {
+  const failure = '网络连接失败，请稍后重试'
+  const [question, note] = [modal({ content: '去核对？' }), toast('已派单', { duration: 200 })]
+  await vi.waitFor(() => expect(shown()).toBe('已派单'), 15_000)
+  const late = toast(failure, { waits: true, duration: 200 })
+  await note
+  expect(shown()).not.toBe(failure)
+  pressBack()
+  await question
+  await vi.waitFor(() => expect(shown()).toBe(failure), 15_000)
+  await late
 })

@@ -30,10 +30,10 @@ function endNote() {
 }
 
 export async function showNote(message: string, options: ToastOptions): Promise<void> {
-  if (note && options.waits) {
-    if (note.message === message)
+  if (options.waits && (question || note)) {
+    if (note?.message === message)
       return
-    await note.ended
+    await (question ?? note?.ended)
     return showNote(message, options)
   }
   note?.end()
@@ -55,11 +55,12 @@ export function hideBusy() {
 }
 
 let turnDown = () => {}
+let question: Promise<boolean | undefined> | undefined
 
 /** The back key gives no answer, nor does another question: there is one dialog for all. */
 export function ask({ title, content, confirmText = '确定', cancelText = '取消', showCancel = true }: ModalOptions) {
   turnDown()
-  return new Promise<boolean | undefined>((resolve) => {
+  const asked = question = new Promise<boolean | undefined>((resolve) => {
     const answer = (agreed?: boolean) => {
       giveBackKey()
       resolve(agreed)
@@ -78,4 +79,6 @@ export function ask({ title, content, confirmText = '确定', cancelText = '取�
       closeOnPopstate: false,
     }).then(() => answer(true), () => answer(false))
   })
+  void asked.then(() => question === asked && (question = undefined))
+  return asked
 }

@@ -10,7 +10,7 @@ export interface ToastOptions {
   duration?: number
   /** Blocks touches while it shows. */
   mask?: boolean
-  /** Lets another note have its time first: what could not be loaded anew says less than what became of an action. */
+  /** Lets another note and a question have their time first: what could not be loaded anew says less than what became of an action. */
   waits?: boolean
 }
 
