@@ -143,6 +143,22 @@ it('shows no rows of the former question, whatever becomes of the new one', asyn
   expect(paging.list).toEqual(['done'])
 })
 
+it('shows what it remembers when a filter comes back, whatever the one in between still answers', async () => {
+  let answerLate = (_: ApiReply<any>) => {}
+  const reply = (row: string) => ({ code: 0, data: { records: [row], total: 2 } })
+  const pageList = vi.fn(({ kind, current }: { kind: string, current: number }): Promise<ApiReply<any>> =>
+    kind === 'slow' ? new Promise(resolve => answerLate = resolve) : Promise.resolve(reply(`${kind}${current}`)))
+  const paging = onScreen(() => usePagination({ queryForm: { kind: 'a' }, pageList, size: 1, remembers: true }))
+  await paging.getDataList(1)
+  await paging.getDataList(2)
+  const slow = paging.restart({ kind: 'slow' })
+  void paging.restart({ kind: 'a' })
+  answerLate(reply('late'))
+  await slow
+  expect([paging.list, paging.status, paging.loading]).toEqual([['a1', 'a2'], 'noMore', false])
+  expect(pageList).toHaveBeenCalledTimes(3)
+})
+
 it('asks again for a code list that was lost in a dead spot', async () => {
   setActivePinia(createPinia())
   vi.useFakeTimers()

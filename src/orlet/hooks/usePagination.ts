@@ -15,13 +15,15 @@ interface Options<Row, Filter extends object> {
   queryForm?: Filter
   pageList: (query: PageQuery & Filter) => Promise<ApiReply<Page<Row>>>
   size?: number
+  /** Rows that were loaded show again at once when their filter comes back; pulling down loads them anew. */
+  remembers?: boolean
 }
 
 /**
  * A list that loads page by page. The latest request wins, the page number rises only with a
  * page that came, and rows stay until newer ones are here.
  */
-export function usePagination<Row, Filter extends object = object>({ queryForm = {} as Filter, pageList, size = 10 }: Options<Row, Filter>) {
+export function usePagination<Row, Filter extends object = object>({ queryForm = {} as Filter, pageList, size = 10, remembers = false }: Options<Row, Filter>) {
   const { toTop } = usePage()
   const filter = reactive(queryForm) as Filter
   const list = shallowRef<Row[]>([])
@@ -36,6 +38,20 @@ export function usePagination<Row, Filter extends object = object>({ queryForm =
   let latest = 0
   let asked = 1
 
+  interface Shown { rows: Row[], count: number, page: number, isComplete: boolean }
+  const known = new Map<string, Shown>()
+  function show(shown: Shown) {
+    list.value = shown.rows
+    total.value = shown.count
+    current.value = shown.page
+    status.value = shown.isComplete ? 'noMore' : 'more'
+    failure.value = ''
+    loading.value = false
+    loaded.value = true
+    if (remembers)
+      known.set(JSON.stringify(filter), shown)
+  }
+
   /** `pages` in one go, where several are to be loaded anew. */
   async function load(page: number, pages = 1) {
     const request = ++latest
@@ -46,8 +62,8 @@ export function usePagination<Row, Filter extends object = object>({ queryForm =
     const reply = await pageList({ current: page, size: size * pages, ...filter })
     if (request !== latest)
       return
-    loading.value = false
     if (!isOk(reply)) {
+      loading.value = false
       failure.value = failureText(reply)
       status.value = 'more'
       // A refusal of the whole list leaves nothing to show; a lost connection does.
@@ -63,23 +79,25 @@ export function usePagination<Row, Filter extends object = object>({ queryForm =
     }
     const records = reply.data?.records ?? []
     const count = reply.data?.total ?? records.length
-    list.value = page === 1 ? records : [...list.value, ...records]
-    total.value = count
-    current.value = page === 1 ? Math.max(1, Math.ceil(records.length / size)) : page
-    failure.value = ''
-    loaded.value = true
-    status.value = list.value.length >= count || !records.length ? 'noMore' : 'more'
+    const rows = page === 1 ? records : [...list.value, ...records]
+    show({ rows, count, page: page === 1 ? Math.max(1, Math.ceil(records.length / size)) : page, isComplete: rows.length >= count || !records.length })
   }
 
   /** Loads the current page anew, or with the argument 1 all that is there: whoever comes back from a record finds the place again. */
   const getDataList = (page = current.value) => load(page, page === 1 ? current.value : 1)
 
   /** Starts over at the top with another filter: the rows of the former one would pass for its answer. */
-  function restart(change: Partial<Filter> = {}) {
+  async function restart(change: Partial<Filter> = {}) {
     Object.assign(filter, change)
+    toTop.forEach(run => run())
+    const shown = known.get(JSON.stringify(filter))
+    if (shown) {
+      // An answer to the former question comes too late.
+      latest += 1
+      return show(shown)
+    }
     list.value = []
     loaded.value = false
-    toTop.forEach(run => run())
     return load(1)
   }
 
