@@ -63,3 +63,17 @@ it('opens at the newest message, and stays where one reads while others write', 
   await fleet!.waitForTimeout(500)
   expect(Math.abs(await place() - before)).toBeLessThan(1)
 })
+
+it('a tap beside an open panel hits the message under the finger', async () => {
+  const page = await openPhone({ at: `${chat}team-t1`, user: 'fleet' })
+  await bubble(page, '约￥2,680.00').waitFor()
+  const emoji = screen(page).getByRole('button', { name: '表情' })
+  await emoji.tap()
+  const { x, y } = (await screen(page).getByRole('button', { name: '查看图片' }).boundingBox())!
+  const client = await page.context().newCDPSession(page)
+  await client.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x: x + 90, y: y + 60 }] })
+  await page.waitForTimeout(100)
+  await client.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+  await page.locator('.van-image-preview').waitFor()
+  expect(await emoji.getAttribute('aria-expanded')).toBe('false')
+})

@@ -52,3 +52,24 @@ it('two people manage a group, each in their own window, until one hands it over
   await shipper.goBack()
   await screen(shipper).getByRole('button', { name: '解散群组' }).waitFor()
 })
+
+it('a group that ends leaves alone what its member is doing over the conversation', async () => {
+  const [terminal, tally] = await Promise.all([
+    openPhone({ at: `${pages}/Group/group-set/index?id=t2`, user: 'terminal' }),
+    openPhone({ at: `${pages}/Chat/index?id=team-t2`, user: 'tally' }),
+  ])
+  await heading(tally, '北港夜班调度(4)')
+  await tally.goto('#/pages/user/helpcenter/asks/add')
+  const question = screen(tally).locator('textarea')
+  await question.fill('夜间哪个闸口开放？')
+  await tap(terminal, '解散群组')
+  await confirm(terminal)
+  await heading(terminal, '消息')
+  await tally.waitForTimeout(1000)
+  expect(await question.inputValue()).toBe('夜间哪个闸口开放？')
+
+  await tally.goBack()
+  await tally.getByText('该群聊已解散').waitFor()
+  await confirm(tally)
+  await heading(tally, '消息')
+})

@@ -1,7 +1,7 @@
 import type { FormItem, FormItemType } from '@/orlet/api/oa'
 import { expect, it } from 'vitest'
 import { failedCheck } from '@/orlet/config/formRules'
-import { fieldOf, paramMapOf, textOf } from './formItems'
+import { fieldOf, firstValue, paramMapOf, textOf } from './formItems'
 
 const item = (type: FormItemType, value?: unknown, more = {}): FormItem => ({ id: 'a', name: '项目', type, required: true, props: { value }, ...more })
 const group = item('Layout', [[item('Input', '变压器', { id: 'x', name: '部件' }), item('Number', '2', { id: 'y', name: '件数' })]])
@@ -18,6 +18,15 @@ it.each<[FormItemType, unknown, boolean]>([
   ['Sign', '', false],
 ])('a required "%s" holding %j passes: %s', (type, value, passes) => {
   expect(failedCheck(fieldOf(item(type)).rule, value)).toBe(passes ? undefined : '请输入项目')
+})
+
+it.each<[FormItemType, unknown, unknown]>([
+  ['SelectUser', '', undefined],
+  ['MultiSelect', '', undefined],
+  ['SelectDept', [{ id: '1', name: '设备部' }], [{ id: '1', name: '设备部' }]],
+  ['Number', 0, 0],
+])('begins a "%s" that came with %j as %j', (type, value, first) => {
+  expect(firstValue(item(type, value))).toEqual(first)
 })
 
 it('sends each line of a group as a record, and everything else as it stands', () => {

@@ -12,6 +12,9 @@ const namesOf = (chosen: OrganisationEntry[] = []) => chosen.map(nameOf).join('ã
 /** These only tell something: whatever their definition says, nobody can fill them in. */
 const stillTypes: FormItemType[] = ['Sequence', 'Description', 'Layout']
 
+/** Their values are lists, but for an empty text where nothing was chosen yet. */
+const listTypes: FormItemType[] = ['SingleSelect', 'MultiSelect', 'SelectUser', 'SelectDept']
+
 type Widget = (item: FormItem) => Partial<FormField>
 
 /** What the user meets for each type of item. The start form draws the others itself. */
@@ -53,10 +56,16 @@ export function fieldOf(item: FormItem): FormField {
   }
 }
 
+/** What a start form begins with. The uploader of files begins with none: what goes out is what is on screen. */
+export function firstValue({ type, props: { value } }: FormItem) {
+  const isNone = type === 'UploadFile' || (listTypes.includes(type) && !Array.isArray(value))
+  return isNone ? undefined : value
+}
+
 /** Each item's value under its id; that of a group is a record for each of its lines. */
 export function paramMapOf(items: FormItem[]): Record<string, unknown> {
   return Object.fromEntries(items.map(({ id, type, props }) =>
-    [id, type === 'Layout' ? ((props.value ?? []) as FormItem[][]).map(line => Object.fromEntries(line.map(item => [item.id, item.props.value]))) : props.value]))
+    [id, type === 'Layout' ? ((props.value || []) as FormItem[][]).map(line => Object.fromEntries(line.map(item => [item.id, item.props.value]))) : props.value]))
 }
 
 /** A value in words, for types that are not shown as pictures or files. */

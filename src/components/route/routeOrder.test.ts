@@ -36,6 +36,10 @@ it('takes the chosen departure, with its prices only where they are for this car
   expect(linesOf(route, { chosen: [1], cargoType: 'S' })[0].priceList).toEqual(fees)
 })
 
+it('sends no boxes with bulk, also when they were entered for another order', () => {
+  expect(order([place('洛阳'), sea, place('洛杉矶')], { cargoType: 'S' })!.cargoDTO).toMatchObject({ goodName: '轴承', ctnType: '', ctnNum: '' })
+})
+
 it.each<[string, Route]>([
   ['no route', []],
   ['a leg that nobody offers', [place('洛阳'), road, place('天津'), leg('W'), place('洛杉矶')]],

@@ -122,6 +122,6 @@ export function routeOrder({ route, ends, cargoType, orderSource, chosen = [] }:
     orderSource,
     cargoType,
     lineList: isDirect ? lines : [wholeWay, ...lines],
-    cargoDTO: { ...blank('cargoCode', 'cargoName', 'hsCode', 'mark', 'specialNote'), ...cargo },
+    cargoDTO: { ...blank('cargoCode', 'cargoName', 'hsCode', 'mark', 'specialNote'), ...cargo, ...cargoType === 'S' && blank('ctnType', 'ctnNum') },
   }
 }

@@ -34,7 +34,7 @@ export const cargoEndRows: FormRow<ShipDeclarationForm>[] = [
 ]
 
 /** Those who look after the shore power work from Monday to Friday. */
-async function chooseWorkday(value: string) {
+async function chooseWorkday(value?: string) {
   const moment = await chooseMoment('使用时间', { value, min: dayjs().format('YYYY-MM-DD HH:mm:00'), max: dayjs().add(1, 'year').format('YYYY-MM-DD HH:mm:00') })
   if (moment && dayjs(moment).day() % 6)
     return moment
@@ -60,7 +60,7 @@ export const powerRows: FormRow<ShipDeclarationForm>[] = [
     visible: usesPower,
     required: true,
     rule: [required('请选择岸电使用时间')],
-    text: time => time.slice(0, 16),
+    text: time => time?.slice(0, 16),
     choose: chooseWorkday,
   },
 ]

@@ -2,7 +2,7 @@ import type { Page } from './endpoint'
 import type { ApiReply } from './request'
 import { parseJson } from '../platform/json'
 import { answer } from './endpoint'
-import { isOk } from './request'
+import { clearNulls, isOk } from './request'
 
 /** A record that no screen has described yet. */
 export type AnyRecord = Record<string, any>
@@ -28,7 +28,11 @@ export function reading<Args extends unknown[], Raw, T>(call: (...args: Args) =>
 }
 
 /** For endpoints that send JSON text inside their answer, and an empty text for nothing. */
-export const readText = <T>(text: string | null | undefined) => text ? parseJson<T | null>(text) : null
+export function readText<T>(text: string | null | undefined) {
+  const value = text ? parseJson<T | null>(text) : null
+  clearNulls(value)
+  return value
+}
 export function readList<T = AnyRecord>(text: string | null | undefined) {
   const list = readText<T[]>(text)
   return Array.isArray(list) ? list : []

@@ -8,7 +8,7 @@ export interface ShipDeclarationRow {
   shipType?: number
   workType: string | number
   cargoName: string
-  createTime: string
+  createTime?: string
   status?: string | number
   wtno: string
   shipLoad: string
@@ -34,13 +34,13 @@ export interface ShipDeclarationForm {
   files: { fileName: string, fileUrl: string }[]
   isUseElectricity: 0 | 1
   /** Only with shore power. */
-  electricityTime: string
+  electricityTime?: string
 }
 
 export interface ShipDeclaration extends ShipDeclarationForm {
   id: Id
   shipName: string
-  createTime: string
+  createTime?: string
   status?: string | number
   orderNo: string
 }

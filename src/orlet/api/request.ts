@@ -158,7 +158,7 @@ export function expireIdentity() {
 }
 
 /** The gateway sends null for what it doesn't know. In here such a field has no value, so that defaults apply. */
-function clearNulls(value: unknown) {
+export function clearNulls(value: unknown) {
   if (typeof value !== 'object' || !value)
     return
   // Answers may hold thousands of records: no list of their fields is made for each.

@@ -25,8 +25,13 @@ const kinds: Record<string, string> = {
   video: '视频消息',
 }
 
+/** Taken back, here or by somebody else. */
+export const isRecalled = ({ attach }: { attach?: ImAttachment }) => attach?.type === 'reCallMsg' || attach?.type === 'beReCallMsg'
+
 /** One line for conversation lists and notifications. */
 export function msgSummaryText({ type, body, attach }: { type: string, body?: string, attach?: ImAttachment }) {
+  if (isRecalled({ attach }))
+    return '此消息已撤回'
   if (type === 'text')
     return body || '[文本消息]'
   if (type === 'custom')

@@ -1,6 +1,6 @@
 import type { KeptGoods } from '@/orlet/api/goods'
 import type { ServiceOrder, TransportOrder } from '@/orlet/api/order'
-import { fenToYuan, moneyText, unitConversion, verifyNumberComma } from '@/orlet/helper/money'
+import { fenToYuan, moneyText, priceText, unitConversion, verifyNumberComma } from '@/orlet/helper/money'
 
 /** Goods and orders as they travel in messages; other clients read them too. */
 export interface GoodsCard {
@@ -44,9 +44,15 @@ export function goodsCard({ skuId, skuName, skuDetail }: KeptGoods): GoodsCard {
   }
 }
 
+function orderPrice({ totalPrice, currencyName = '' }: AskedOrder) {
+  const amount = Number(totalPrice)
+  return amount === -1 ? priceText(amount) : (amount ? fenToYuan(totalPrice) : '面议') + currencyName
+}
+
 const confirmations: Record<number, string> = { 0: '待确认', 1: '已确认' }
 
-export function orderCard({ belongAccountId, category, orderId, createTime, skuImageUrl, skuName, totalPrice, currencyName, status, confirmStatus, statusRemark }: AskedOrder): OrderCard {
+export function orderCard(order: AskedOrder): OrderCard {
+  const { belongAccountId, category, orderId, createTime, skuImageUrl, skuName, status, confirmStatus, statusRemark } = order
   return {
     belongAccountId,
     category,
@@ -54,7 +60,7 @@ export function orderCard({ belongAccountId, category, orderId, createTime, skuI
     createTime,
     imgUrl: skuImageUrl,
     skuName,
-    price: (Number(totalPrice) ? fenToYuan(totalPrice) : '面议') + (currencyName ?? ''),
+    price: orderPrice(order),
     status: category === 1 && String(status ?? '') === '' ? confirmations[confirmStatus] ?? '待报价' : statusRemark,
   }
 }
@@ -66,6 +72,9 @@ export function shownPrice({ orderId, unit = '', price = '' }: TradeData) {
   const yuan = Number.parseFloat(price)
   if (Number.isNaN(yuan))
     return price.startsWith('面议') ? '面议' : price
+  // Older cards carry the -1 fen of an order without a fixed price as an amount.
+  if (yuan < 0)
+    return priceText(-1)
   const currency = price.replace(/^[\d.]+/, '')
   return moneyText(yuan * 100, currency || 'CNY') + (unitConversion(currency) ? '' : currency)
 }

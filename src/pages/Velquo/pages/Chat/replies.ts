@@ -1,7 +1,7 @@
 import type { ImExtension, ImMessage, ImMessageReference } from '@/orlet/platform/imService'
 import { reactive } from 'vue'
 import { readExt } from '@/components/im/people'
-import { messaging } from '@/orlet/messaging/messaging'
+import { isRecalled, messaging } from '@/orlet/messaging/messaging'
 
 /** By their own ids: the messages that others answer and that were not loaded; "gone" when they exist no more. */
 const found = reactive(new Map<string, ImMessage | 'gone'>())
@@ -20,8 +20,6 @@ async function ask() {
     references.forEach(({ idClient }) => asked.delete(idClient))
   }
 }
-
-const isRecalled = ({ attach }: ImMessage) => ['reCallMsg', 'beReCallMsg'].includes(String(attach?.type))
 
 /** The message that this one answers: "gone" when it was taken back or deleted, nothing while it is looked for. */
 export function repliedTo({ ext, sessionId }: ImMessage): ImMessage | 'gone' | undefined {
