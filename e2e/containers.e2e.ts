@@ -71,6 +71,29 @@ it('books a container truck, has it confirmed, guides it to its box and sees it 
   expect(await page.locator('.process-step').count()).toBe(4)
 })
 
+it('books again from an earlier appointment, or from nothing when that is not shown', async () => {
+  const page = await openPhone({ at: '/pages/portService/container/index', user: 'driver' })
+  const again = screen(page).getByRole('button', { name: '再次预约' }).first()
+  const place = screen(page).locator('[name=zyplace]')
+  await again.waitFor()
+  await planFailures({ path: '/appoint/container/', kind: 'drop', times: 9 })
+  await again.tap()
+  const retry = screen(page).getByRole('button', { name: '重新加载' })
+  await retry.waitFor()
+  await planFailures()
+  await retry.tap()
+  await expect.poll(() => place.inputValue()).not.toBe('')
+  await page.goBack()
+
+  await again.waitFor()
+  await page.waitForLoadState('networkidle')
+  await planFailures({ path: '/appoint/container/', kind: 'refuse', msg: '无权查看该预约' })
+  await again.tap()
+  await page.locator('.van-toast', { hasText: '无权查看该预约' }).waitFor()
+  expect(await place.inputValue()).toBe('')
+  await screen(page).getByRole('button', { name: '提交预约' }).waitFor()
+})
+
 it('claims the toll of an appointment back', async () => {
   const page = await openPhone({ at: '/pages/portService/highway/index', user: 'fleet' })
   await screen(page).getByRole('button', { name: '+ 退费申请' }).tap()

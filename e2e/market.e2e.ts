@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { fileURLToPath } from 'node:url'
 import { expect, it } from 'vitest'
-import { insist, lookAndReturn, openSignedIn, planFailures, screen, stay, textIn, usePhones } from './phone'
+import { insist, lookAndReturn, openSignedIn, planFailures, screen, textIn, usePhones } from './phone'
 
 usePhones()
 
@@ -31,6 +31,9 @@ async function pickLorry(page: Page) {
   for (const name of ['13米', '平板半挂车', '确 定'])
     await tap(page, name)
 }
+
+/** A popup that looks by itself what became of it stays open. */
+const readOn = (page: Page) => page.locator('.van-dialog', { hasText: '请先核对' }).getByRole('button', { name: '确定' }).click()
 
 /** A refusal and a lost connection are told, and are no success. */
 async function survives(page: Page, path: string, button: string, look = lookAndReturn) {
@@ -90,7 +93,7 @@ it('trades cargo from the posting to the adopted quote', async () => {
   await screen(fleet).getByText('抢单重量不能超过货源重量').waitFor()
   await type(fleet, 'totalPrice', '90')
   await type(fleet, 'totalWeight', '60')
-  await survives(fleet, '/cftBidding', '确认报价')
+  await survives(fleet, '/cftBidding', '确认报价', readOn)
   await tap(fleet, '确认报价')
   await insist(fleet)
   await told(fleet, '发布报价成功')
@@ -103,7 +106,7 @@ it('trades cargo from the posting to the adopted quote', async () => {
   for (const [key, text] of Object.entries({ sendName: '李经理', sendMobile: '13900020001', startAddress: '城南仓储园', receiveName: '韩主管', receiveMobile: '13900020002', endAddress: '港湾路 1 号' }))
     await type(shipper, key, text)
   await take(shipper, 'taxPoints')
-  await survives(shipper, '/adoptQuote', '确认报价', stay)
+  await survives(shipper, '/adoptQuote', '确认报价', readOn)
   await tap(shipper, '确认报价')
   await insist(shipper)
   await told(shipper, '采用报价成功')
@@ -137,6 +140,44 @@ it('holds a changed quote to its source, and adopts what the carrier asks by now
   expect(await reads('totalWeight')).toBe('60')
   expect(await reads('价格')).toBe('￥ 99.50/吨')
   await screen(shipper).locator('.market-card__price', { hasText: '99.50' }).waitFor()
+
+  // Once more, while the shipper fills in the form.
+  await type(shipper, 'remark', '仅限白班')
+  await take(shipper, 'taxPoints')
+  await screen(driver).locator('.ui-card', { hasText: '99.50' }).getByRole('button', { name: '修改' }).click()
+  await type(driver, 'totalPrice', '99.9')
+  await tap(driver, '确认报价')
+  await told(driver, '修改成功')
+  await tap(shipper, '确认报价')
+  await told(shipper, '报价已变更，请核对后再确认')
+  await expect.poll(() => reads('价格')).toBe('￥ 99.90/吨')
+  expect(await reads('remark')).toBe('仅限白班')
+  await tap(shipper, '确认报价')
+  await told(shipper, '采用报价成功')
+})
+
+it('quotes the price that the shipper asks by now', async () => {
+  const fleet = await openSignedIn('fleet', '/pages/market/goods/list')
+  const shipper = await openSignedIn('shipper', '/pages/market/goods/my_goods')
+  for (const page of [fleet, shipper])
+    await screen(page).locator('.ui-card', { hasText: '瓷砖' }).first().getByRole('button', { name: '详情' }).click()
+  await tap(fleet, '立即报价')
+  const price = row(fleet, 'totalPrice').locator('input')
+  expect(await price.inputValue()).toBe('2850.00')
+  await type(fleet, 'ctnNum', '1')
+  await takeMoment(fleet, 'deadline')
+
+  await tap(shipper, '更多功能')
+  await shipper.getByText('修改货源').click()
+  await type(shipper, 'totalPrice', '2600')
+  await tap(shipper, '修改信息')
+  await told(shipper, '修改成功')
+
+  await tap(fleet, '确认报价')
+  await told(fleet, '货源已变更，请核对后重新提交')
+  expect([await price.inputValue(), await row(fleet, 'ctnNum').locator('input').inputValue()]).toEqual(['2600.00', '1'])
+  await tap(fleet, '确认报价')
+  await told(fleet, '发布报价成功')
 })
 
 it('keeps what the market was narrowed to, and forgets lorries when ships are asked for', async () => {

@@ -6,6 +6,8 @@ type Read<One> = (row: One, c: Context) => unknown
 interface Step<One> {
   /** The states that allow it; any unless given. */
   from?: unknown[] | ((row: One) => unknown[])
+  /** Why what was sent can't be done, if so. */
+  problem?: (row: One, body: Row) => string | undefined
   /** What of the record changes; of the body sent with it where that matters. */
   to: Partial<One> | ((row: One, body: Row) => Partial<One>)
 }
@@ -45,12 +47,15 @@ export function records<One extends Row>(app: Hono, rows: One[] | (() => One[]),
       return table
     },
     steps(endpoints: Record<string, Step<One>>) {
-      for (const [endpoint, { from, to }] of Object.entries(endpoints)) {
+      for (const [endpoint, { from, problem, to }] of Object.entries(endpoints)) {
         add(endpoint, async (c) => {
           const body = await c.req.json().catch(() => ({}))
           const row = find(idOf(c, [body].flat()[0]))
           if (!row || (from && !(typeof from === 'function' ? from(row) : from).includes(row[state])))
             return refuse(row ? '状态已变化，请刷新后重试' : '记录不存在')
+          const reason = problem?.(row, body)
+          if (reason)
+            return refuse(reason)
           Object.assign(row, typeof to === 'function' ? to(row, body) : to)
           return ok()
         })

@@ -20,6 +20,22 @@ function isLoading(start: string, day?: string) {
 /** The market's filters name areas as records name their nodes. */
 const withoutNodes = ({ startCode, startName, endCode, endName, ...row }: Row) => row
 
+const exceeds = (amount: unknown, limit: unknown) => Boolean(limit) && Number(amount) > Number(limit)
+/** Why a quote can't stand on its source as that is by now. */
+function quoteProblem({ totalPrice, ctnNum, totalWeight }: Row, { cftType, totalPrice: asked, cblDemandCftCargoBaseVO: cargo }: Row) {
+  if (Number(cftType) ? Number(totalPrice) > Number(asked) : Number(totalPrice) !== Number(asked))
+    return '货源价格已变更，请重新报价'
+  if (exceeds(ctnNum, cargo.ctnNum) || exceeds(totalWeight, cargo.totalWeight))
+    return '货源数量已变更，请重新报价'
+}
+/** Why an adoption doesn't fit what the carrier offers by now. The price comes in words. */
+function adoptionProblem(offer: Row, { totalPrice, ctnNum, totalWeight }: Row) {
+  if (Math.round(Number.parseFloat(totalPrice) * 100) !== Number(offer.totalPrice))
+    return '报价已变更，请重新确认'
+  if (exceeds(ctnNum, offer.ctnNum) || exceeds(totalWeight, offer.totalWeight))
+    return '采用数量超过报价数量'
+}
+
 const isOwn = (c: Context) => (row: Row) => (row.cblDemandBaseVO?.createAccountId ?? row.accountId ?? row.createAccountId) === accountOf(c)?.accountId
 
 export default (app: Hono) => {
@@ -83,6 +99,9 @@ export default (app: Hono) => {
       return c.json(refuse('该货源已停止报价'))
     if (isOwn(c)(row))
       return c.json(refuse('不能对自己发布的货源报价'))
+    const problem = quoteProblem(body, row)
+    if (problem)
+      return c.json(refuse(problem))
     quotes.unshift(marketQuote(body, row, accountOf(c)!))
     return c.json(ok())
   })
@@ -92,10 +111,11 @@ export default (app: Hono) => {
     return c.json(ok())
   })
   records(app, quotes).steps({
-    [`PUT ${quote}/updateBidding`]: { from: [1], to: (_, { biddingId, cftId, ...change }) => change },
+    [`PUT ${quote}/updateBidding`]: { from: [1], problem: (row, body) => quoteProblem(body, sources.find(({ id }) => id === row.cftId)!), to: (_, { biddingId, cftId, ...change }) => change },
     [`PUT ${quote}/closeBidding/:id`]: { from: [1, -1], to: { status: -3 } },
     [`PUT ${quote}/adoptQuote`]: {
       from: [1],
+      problem: adoptionProblem,
       to: (row, adoption) => {
         const adopted = sources.find(({ id }) => id === row.cftId)!
         adopted.status = 1

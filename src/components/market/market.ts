@@ -26,6 +26,11 @@ export function adoptedPrice({ totalPrice, currencyName, unitName = '' }: Price)
   return `${fenToYuan(totalPrice)}${currencyName}/${unitName}`
 }
 
+/** What both sides agree on, of a source or of a quote. Whoever answers an offer has seen these as they are. */
+export function termsOf({ totalPrice, unitCode, cftType, ctnNum, totalWeight, cblDemandCftCargoBaseVO: cargo }: Partial<CargoSource & Quote>) {
+  return [totalPrice, unitCode, cftType, cargo?.ctnNum ?? ctnNum, cargo?.totalWeight ?? totalWeight].join()
+}
+
 export const sourceDicts = ['vehicle_model', 'vehicle_length', 'ship_type'] as const
 export type SourceDicts = Record<typeof sourceDicts[number], DictItem[]>
 

@@ -101,7 +101,7 @@ export function chooseAction(names: string[]): Promise<number | undefined> {
   return openPopup(() => import('./ActionPopup.vue'), { names })
 }
 
-/** A reason or a remark, which can't be empty; `value` is what stands there already. With `send` it stays on screen until that has succeeded. */
-export function askText(title: string, label: string, missing = `请输入${label}`, send?: (text: string) => Promise<boolean>, maxlength = 200, value?: string): Promise<string | undefined> {
-  return openPopup(() => import('./TextPopup.vue'), { title, label, missing, send, maxlength, value })
+/** A reason or a remark, which can't be empty; `value` is what stands there already. With `send` it stays on screen until that has succeeded, or `isWanted` knows that it was done. */
+export function askText(title: string, label: string, missing = `请输入${label}`, send?: (text: string) => Promise<boolean>, maxlength = 200, value?: string, isWanted = () => true): Promise<string | undefined> {
+  return openPopup(() => import('./TextPopup.vue'), { title, label, missing, send, maxlength, value, isWanted })
 }
