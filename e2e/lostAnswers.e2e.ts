@@ -133,7 +133,7 @@ it.each([
   await expect.poll(() => numberAt(driver, 1)).toBe(before)
 })
 
-it('places one order when the answer to it is lost', async () => {
+it('places one order when its answer and the look after it are lost', async () => {
   const page = await openPhone({ user: 'shipper', at: '/pages/order/service_list' })
   const before = await numberAt(page, 0)
   await page.goto('#/pages/goods/list')
@@ -142,9 +142,17 @@ it('places one order when the answer to it is lost', async () => {
   await screen(page).getByRole('searchbox').press('Enter')
   await button(page, /框架箱绑扎/).tap()
   await button(page, '去购买').tap()
-  await planFailures({ path: '/orderMain/service', kind: 'lost' })
+  const remark = screen(page).getByPlaceholder('请输入备注')
+  await remark.fill('共 6 箱')
+  await planFailures({ path: '/orderMain/service', kind: 'lost' }, { path: '/order/', kind: 'broken', times: 9 })
   await button(page, '立即下单').tap()
   await agree(page)
+  await look(page)
+  await page.waitForURL('**/service_list')
+  await page.goBack()
+  expect(await remark.inputValue()).toBe('共 6 箱')
+  await planFailures()
+  await button(page, '立即下单').tap()
   await look(page)
   await page.waitForURL('**/service_list')
   expect(await numberAt(page, 1)).toBe(before)

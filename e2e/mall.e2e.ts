@@ -48,6 +48,19 @@ it('orders a transport for what it costs, however fast the choice changes', asyn
     await screen(page).locator(`[data-field=${side}] .s-form__text`).waitFor()
   }
   expect(await total.textContent()).toBe('￥ 2,800.00 起')
+
+  // Nobody orders at a price that has changed meanwhile, and nothing has to be chosen again.
+  await button(page, '20GP').tap()
+  await total.getByText('￥ 1,996.00 起').waitFor()
+  await page.route('**/skuPriceDetail/search?**', async (route) => {
+    const answer = await route.fetch()
+    await route.fulfill({ response: answer, body: (await answer.text()).replace('187600', '197600') })
+  })
+  await planFailures({ path: '/order/orderMain', kind: 'refuse', msg: '价格已变动' })
+  await button(page, '立即下单').tap()
+  await page.getByRole('dialog').getByRole('button', { name: '确定' }).tap()
+  await total.getByText('￥ 2,096.00 起').waitFor()
+  expect(await button(page, '20GP').getAttribute('aria-pressed')).toBe('true')
   const orderId = await placeOrder(page, '/pages/order/transport_detail')
   await screen(page).getByText('周先生').first().waitFor()
   await findAtSeller('transport_list', orderId, '冷轧钢卷')

@@ -94,11 +94,16 @@ it('stores attachments only when they have arrived, and opens them by their kind
   await tap(page, '提交')
   await page.getByText('网络连接失败，请稍后重试').waitFor()
   await page.context().setOffline(false)
+  // The first file is stored, but its answer is lost: it is not stored again.
+  await planFailures({ path: '/orderAttachment', kind: 'slow', delay: 0 }, { path: '/orderAttachment', kind: 'lost' })
+  await tap(page, '提交')
+  await page.getByText('网络连接失败，请稍后重试').waitFor()
   await tap(page, '提交')
   await page.getByText('上传成功').waitFor()
 
   const file = screen(page).getByRole('button', { name: '提单（正本）.pdf' })
   await file.nth(1).waitFor()
+  expect(await file.count()).toBe(2)
   const [download] = await Promise.all([page.waitForEvent('download'), file.first().click()])
   expect(download.suggestedFilename()).toBe('提单（正本）.pdf')
   expect(await readFile(await download.path(), 'utf8')).toBe('%PDF 提单（正本）.pdf')

@@ -132,6 +132,16 @@ it('applies for a card, buys, pays and has it invoiced', async () => {
     await row(page, field).click()
     await screen(page).getByText(choice).first().click()
   }
+  // Neither the answer nor the look after it arrives: all that was chosen is still there.
+  await planFailures({ path: '/applyInvoice', kind: 'drop', times: 9 }, { path: '/getPageInvoice', kind: 'broken', times: 9 })
   await button(page, '确定').click()
+  await page.getByRole('button', { name: '去核对' }).click()
+  await screen(page).getByRole('tab', { name: '未申请' }).click()
+  await planFailures()
+  await button(page, '+ 开票申请（1）').click()
+  await button(page, '确定').click()
+  await insist(page)
   await screen(page).getByText('雁归通达运输有限公司').first().waitFor()
+  await screen(page).getByRole('tab', { name: '未申请' }).click()
+  await button(page, '+ 开票申请').waitFor()
 })

@@ -33,6 +33,14 @@ it('buys a service with a recharge in between, uses it, and finds all of it in t
   await screen(page).getByText(/^1[45]:\d\d$|00:1[45]:\d\d/).waitFor()
   await button(page, '立即支付').tap()
   await page.getByText('请选择支付方式').waitFor()
+  // Whoever leaves while a payment is being prepared does not pay.
+  await screen(page).getByText('微信支付').tap()
+  await planFailures({ path: '/pay/prepare', kind: 'slow', delay: 800 })
+  const prepared = page.waitForResponse('**/pay/prepare')
+  await button(page, '立即支付').tap()
+  await page.goBack()
+  await prepared
+  await page.goForward()
   await screen(page).getByText('微信支付').tap()
   await button(page, '立即支付').tap()
   await answer(page, '确定')
@@ -68,7 +76,10 @@ it('buys a service with a recharge in between, uses it, and finds all of it in t
 })
 
 it('withdraws once, however often it is tapped, and asks each kind of account for its own fields', async () => {
+  // The account that comes by itself does not replace the one that the user chooses meanwhile.
+  await planFailures({ path: '/user/account', kind: 'slow', delay: 5000 })
   const page = await openSignedIn('fleet', '/pages/pay/withdraw')
+  const firstAccount = page.waitForResponse(reply => reply.url().endsWith('/user/account?type='))
   await screen(page).getByText('5,180.00').waitFor()
   await screen(page).getByText('提现至', { exact: true }).tap()
   await page.getByText('支付宝账户').tap()
@@ -77,7 +88,9 @@ it('withdraws once, however often it is tapped, and asks each kind of account fo
   await page.getByPlaceholder('请输入您的真实姓名').fill('王调度')
   await page.getByPlaceholder('请输入支付宝 邮箱/手机号').fill('settle@example.com')
   await page.getByRole('button', { name: '保存' }).tap()
+  await firstAccount
   await screen(page).getByText('王调度').waitFor()
+  await screen(page).getByRole('button', { name: '提现至 支付宝账户' }).waitFor()
 
   const amount = screen(page).getByPlaceholder('请输入提现金额')
   await amount.fill('5180.01')
@@ -97,4 +110,18 @@ it('withdraws once, however often it is tapped, and asks each kind of account fo
   expect(await card(page, '￥ 180.00').count()).toBe(1)
   await goBack(page)
   await screen(page).getByText('5,000.00').waitFor()
+
+  // Neither the answer nor the look after it arrives, and the user taps on.
+  await amount.fill('200')
+  await planFailures({ path: '/pay/withdraw', kind: 'lost' }, { path: '/pay/withdraw', kind: 'broken', times: 9 })
+  await button(page, '确认提现').tap()
+  await answer(page, '去核对')
+  await page.waitForURL('**/withdraw-log')
+  await goBack(page)
+  await planFailures()
+  expect(await amount.inputValue()).toBe('200')
+  await button(page, '确认提现').tap()
+  await answer(page, '去核对')
+  await card(page, '￥ 200.00').waitFor()
+  expect(await card(page, '￥ 200.00').count()).toBe(1)
 })

@@ -129,6 +129,9 @@ export default (app: Hono) => {
     if (!find(skuId) || !line)
       return c.json(refuse('商品已下架'))
     const prices: Fee[] = line.priceList
+    const [main] = prices
+    // What is charged in another currency is no part of the total.
+    const counted = prices.filter(({ currencyName }) => currencyName === main?.currencyName)
     const amounts: Record<string, unknown> = { 箱: cargoDTO.ctnNum, 吨: cargoDTO.totalWeight }
     const orderId = `DD${idOf('').slice(-8)}`
     orders.unshift({
@@ -142,7 +145,8 @@ export default (app: Hono) => {
       businessType: line.businessType,
       confirmStatus: prices.length ? 1 : 2,
       statusRemark: prices.length ? '待接单' : '待报价',
-      totalPrice: prices.reduce((sum, { unitPriceTake, unitName }) => sum + Math.max(0, unitPriceTake) * (Number(amounts[unitName]) || 1), 0) || -1,
+      currencyCode: main?.currencyName === '美元' ? 'USD' : 'CNY',
+      totalPrice: counted.reduce((sum, { unitPriceTake, unitName }) => sum + Math.max(0, unitPriceTake) * (Number(amounts[unitName]) || 1), 0) || -1,
       startAreaName: line.startAreaName,
       startAddress: line.startAddr,
       endCountryName: line.endCountryName,

@@ -19,10 +19,15 @@ function waiting(account: string | undefined, tradeType?: unknown, partyType?: u
 
 const withCount = (review: typeof reviews[number]) => ({ ...review, count: replies.filter(({ pid }) => pid === review.id).length })
 
+function isAsked({ tradeType, partyType }: typeof reviews[number], c: Context) {
+  const { tradeType: trade = tradeType, partyType: party = partyType } = c.req.query()
+  return Number(trade) === tradeType && Number(party) === partyType
+}
+
 export default (app: Hono) => {
   const path = '/comment/tradeComment'
   const list = (name: string, isListed: (review: typeof reviews[number], c: Context) => unknown) =>
-    app.get(`${path}/${name}`, c => c.json(page(c, reviews.filter(review => isListed(review, c)).map(withCount))))
+    app.get(`${path}/${name}`, c => c.json(page(c, reviews.filter(review => isAsked(review, c) && isListed(review, c)).map(withCount))))
   list('getMyAllReview', (review, c) => review.createAccountId === accountOf(c)?.accountId)
   list('getForMyAllReview', (review, c) => review.commentForAccount === accountOf(c)?.accountId)
   list('skuId/getReviews', ({ partyType }) => !partyType)

@@ -28,3 +28,9 @@ export const dayOf = (time = '') => time.split(' ')[0]!
 export const perUnit = (currencyName = '', unitName = '') => `${unitConversion(currencyName) ? '' : currencyName}/${unitName}`
 /** "￥ 1,950.00/箱" */
 export const unitPriceText = (fen?: Amount, currencyName = '', unitName = '') => moneyText(fen, currencyName) + perUnit(currencyName, unitName)
+
+/** "9%", whether the gateway sends the sign or not; nothing where no rate was stated. */
+export function taxText(points: Amount = '') {
+  const rate = String(points).replace('%', '')
+  return Number(rate) === -1 ? '免税' : rate && `${rate}%`
+}

@@ -166,5 +166,7 @@ export function useTransportChoice(line: TransportLine) {
     /** Begins with what the line offers first. */
     begin: () => chooseGroup(groupOf(line.typeList[0]!)),
     retry: () => ask(lastStep),
+    /** They may have changed since; what was chosen stays. */
+    renewPrices: () => ask('prices'),
   }
 }

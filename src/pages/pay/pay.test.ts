@@ -2,13 +2,14 @@ import type { WithdrawalRules } from '@/orlet/api/pay'
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest'
 import { expiryOf } from '@/components/pay/payable'
 import { homePage } from '@/orlet/config/pages'
+import { yuanText } from '@/orlet/helper/money'
 import { reLaunch } from '@/orlet/platform/pageStack'
 import { go } from '@/orlet/router'
 import { useAppStore } from '@/orlet/store/app'
 import { useUserStore } from '@/orlet/store/user'
 import { issueToken } from '../../../sandbox/core'
 import { users } from '../../../sandbox/data/users'
-import { addRecharge, goodsOrders, walletOf } from '../../../sandbox/data/wallet'
+import { addRecharge, goodsOrders, walletOf, yuan } from '../../../sandbox/data/wallet'
 import { planFailure } from '../../../sandbox/failures'
 import { arriveAt, find, screen, see, startApp, tap } from '../../../sandbox/testScreen'
 import { isComplete, isWithdrawable, ruleLines } from './withdrawal'
@@ -46,7 +47,11 @@ it('pays once when the answer is lost: the order tells that it is paid', async (
   await confirm()
   await see('该订单已支付')
   expect(find('立即支付').hasAttribute('disabled')).toBe(true)
-  expect(before - walletOf('2002').balance).toBe(goodsOrders[0]!.fee)
+  expect(screen().textContent).not.toContain('微信支付')
+  const { balance } = walletOf('2002')
+  expect(before - balance).toBe(goodsOrders[0]!.fee)
+  go(cashier, { id: '8802' })
+  await see(`余额: ${yuanText(yuan(balance))}`.replaceAll('\xA0', ' '))
 })
 
 it('takes no payment while it does not know what became of the last one', async () => {
