@@ -107,16 +107,16 @@ it('binds a phone number to a WeChat sign-in; a lost sign-in is tried again with
   await open(bindingPage, { uuId: (reply as ApiResult<string>).data, redirectUrl: termsPage })
   type('请输入手机号', '13800000006')
   type('请输入验证码', '0')
-  tap('确定')
+  tap('确定', document.body)
   await see('绑定提示')
   document.querySelector<HTMLElement>('.van-dialog__cancel')!.click()
   type('请输入验证码', sendSmsCode('13800000006'))
   planFailure({ path: '/oauth2/token', kind: 'drop' })
   await flushPromises()
-  tap('确定')
+  tap('确定', document.body)
   await see('网络连接失败，请稍后重试')
   await flushPromises()
-  tap('确定')
+  tap('确定', document.body)
   await arriveAt(homePage)
   expect(useUserStore().userInfo.username).toBe('tally')
   await vi.waitFor(() => expect(storage.get('imCredentials')).toMatchObject({ account: 'im1006' }), 15_000)
@@ -190,6 +190,30 @@ it('changes the phone number with a code to each, and shows the new one at once'
   tap('确认修改', popup())
   await popupCloses()
   expect(useUserStore().userInfo.phone).toBe('13900000003')
+})
+
+it('knows a changed phone number although the answer was lost, and says when nobody knows', async () => {
+  await signIn('terminal')
+  const { phone } = useUserStore().userInfo
+  const change = async (to: string, ...lost: string[]) => {
+    lost.forEach(path => planFailure({ path, kind: 'lost' }))
+    await openForm('changeMobile')
+    type('请输入手机号', to, popup())
+    const codes = [useUserStore().userInfo.phone!, to].map(sendSmsCode)
+    popup().querySelectorAll<HTMLInputElement>('[placeholder=请输入验证码]').forEach((input, at) => {
+      input.value = codes[at]!
+      input.dispatchEvent(new Event('input'))
+    })
+    tap('确认修改', popup())
+  }
+  await change('13900000007', 'updateUserPhone')
+  await popupCloses()
+  expect(useUserStore().userInfo.phone).toBe('13900000007')
+
+  await change(phone!, 'updateUserPhone', '/admin/user/info')
+  await see('操作可能已经成功')
+  await vi.waitFor(() => expect(useUserStore().userInfo.phone).toBe(phone))
+  tap('确定', document.body)
 })
 
 it('sets a first e-mail address, with a countdown that outlives the popup', async () => {
