@@ -154,7 +154,7 @@ export const useUserStore = defineStore('user', {
     startOver() {
       stopMessaging()
       reLaunch(homePage)
-      void modal({ title: '提示', content: '当前账户已变更，请重新操作', showCancel: false })
+      void modal({ title: '提示', content: '当前账户已变更，已返回首页', showCancel: false })
     },
     /** What was entered, opened and chosen here is nobody else's affair. */
     forgetTraces() {
