@@ -58,6 +58,18 @@ it('joins a fleet with the vehicles that the driver chose, hidden ones included'
   await page.waitForURL('**/#/pages/index/user')
 })
 
+it.each([
+  ['newcomer', 'odd', '您还未进行实名认证'],
+  ['newcomer', 'refuse', '邀请已失效'],
+  ['newcomer', 'broken', '服务器开小差啦'],
+  ['driver', 'odd', '邀请已失效'],
+] as const)('tells %s after the answer "%s" to an invitation: %s', async (user, kind, text) => {
+  const page = await openAt(user, user === 'driver' ? '陈师傅' : user, `/pages/user/invitation/innerInvitation${invitation}`)
+  await planFailures({ path: 'acceptInvitation', kind, msg: '邀请已失效' })
+  await screen(page).getByRole('button', { name: '接受邀请' }).tap()
+  await page.getByText(text).waitFor()
+})
+
 it('tells a person without a driver qualification, but not one whose connection was lost', async () => {
   await planFailures({ path: 'userExistQualifyApply', kind: 'broken' })
   const page = await openAt('newcomer', 'newcomer', `/pages/user/invitation/driverInvitation${invitation}`)

@@ -7,8 +7,8 @@ usePhones()
 
 const bridge = readFileSync(new URL('../node_modules/@capacitor/android/capacitor/src/main/assets/native-bridge.js', import.meta.url), 'utf8')
 
-/** Plays the phone's side of the bridge: its vault, its preferences, and its own client for requests. */
-async function joinNativeSide(context: BrowserContext, vault: Map<string, string>) {
+/** Plays the phone's side of the bridge: its vault, its preferences, its files, and its own client for requests. */
+async function joinNativeSide(context: BrowserContext, vault: Map<string, string>, files = new Set<string>()) {
   const preferences = new Map([['privacyAgreed', 'true']])
   const plugins: Record<string, Record<string, (options: any) => unknown>> = {
     Preferences: {
@@ -24,6 +24,11 @@ async function joinNativeSide(context: BrowserContext, vault: Map<string, string
       clearItemsWithPrefix: () => vault.clear(),
       getPrefixedKeys: () => ({ keys: [...vault.keys()] }),
     },
+    Filesystem: {
+      writeFile: ({ path }) => ({ uri: files.add(path) && `file:///cache/${path}` }),
+      rmdir: ({ path }) => files.forEach(file => file.startsWith(`${path}/`) && files.delete(file)),
+    },
+    FileOpener: { open: () => {} },
     CapacitorHttp: {
       request: async ({ url, method, headers, data }) => {
         const answer = await fetch(url, { method, headers, body: data })
@@ -45,10 +50,36 @@ async function joinNativeSide(context: BrowserContext, vault: Map<string, string
   return preferences
 }
 
+const tokenOf = (userId: string, accountId: string) => `Bearer ${userId}.${Date.now() + 3_600_000}.${accountId}`
+
+/** A vault that holds a sign-in. */
+function vaultOf(token: string, refresh: string) {
+  return new Map(Object.entries({ token, refresh_token: refresh })
+    .map(([key, value]) => [`capacitor-storage_${key}`, JSON.stringify(JSON.stringify(value))]))
+}
+
+it('leaves no paper that was opened on the phone after signing out', async () => {
+  const context = (await openPhone()).context()
+  const files = new Set<string>()
+  await joinNativeSide(context, vaultOf(tokenOf('1002', '2002'), 'refresh.1002'), files)
+  const page = await context.newPage()
+  await page.goto('#/pages/index/user')
+  await screen(page).getByText('王调度').first().waitFor()
+  await page.goto('#/pages/portService/longTermCard/attachUpload')
+  await screen(page).getByRole('button', { name: '点此下载模板' }).tap()
+  await expect.poll(() => files.size).toBe(1)
+
+  await page.goto('#/pages/public/setting')
+  await screen(page).getByRole('button', { name: '退出登录' }).tap()
+  await page.getByRole('button', { name: '确定' }).tap()
+  await page.waitForURL('**/#/pages/index/user')
+  await expect.poll(() => files.size).toBe(0)
+})
+
 it('starts signed in from the phone\'s vault, and leaves nothing there when the sign-in has ended', async () => {
   const context = (await openPhone()).context()
-  const token = `Bearer 1001.${Date.now() + 3_600_000}.2001`
-  const vault = new Map([['capacitor-storage_token', JSON.stringify(JSON.stringify(token))], ['capacitor-storage_refresh_token', JSON.stringify('"refresh.1001"')]])
+  const token = tokenOf('1001', '2001')
+  const vault = vaultOf(token, 'refresh.1001')
   const preferences = await joinNativeSide(context, vault)
   const page = await context.newPage()
   await page.goto('#/pages/index/user')

@@ -24,6 +24,20 @@ it('shows rich text from outside without anything that could act, and opens its 
   expect(await screen(page).locator('iframe').getAttribute('src')).toBe('https://port.example/notice?id=1')
 })
 
+/** Ways in which a style may fetch; each asks for an address of its own. */
+const fetchingStyles = Object.entries({
+  plain: (address: string) => `background: url(${address})`,
+  image: (address: string) => `list-style-image: url("${address}"); display: list-item`,
+  variable: (address: string) => `background: var(--x, url(${address}))`,
+  ownVariable: (address: string) => `--x: url(${address}); background: var(--x)`,
+  escaped: (address: string) => `background: u\\72l(${address})`,
+  set: (address: string) => `background: image-set("${address}" 1x)`,
+  commented: (address: string) => `background: /*;*/ url(${address})`,
+  afterColour: (address: string) => `background: rgb(0, 0, 0) url(${address})`,
+  quoted: (address: string) => `font-family: ";"; background: url(${address}); color: "`,
+  spread: (address: string) => `background: url(;); background: image-set(;"${address}" 1x)`,
+}).map(([name, style]) => `<p style="${style(`https://stranger.example/${name}`).replaceAll('"', '&quot;')}">${name}</p>`)
+
 it('loads nothing from elsewhere for what users have written, and asks before it opens their links', async () => {
   const strangers: string[] = []
   const page = await openSignedIn('fleet', '/pages/index/user')
@@ -33,18 +47,36 @@ it('loads nothing from elsewhere for what users have written, and asks before it
   })
   await page.route('**/order/cblDemandTfc/1', route => route.fulfill({ json: { code: 0, data: { id: '1', capacityDesc: `
     <p style="color: red; background: url(https://stranger.example/a)">固定班线</p><img src="https://stranger.example/b"><video poster="https://stranger.example/c"></video>
+    ${fetchingStyles.join('')}<p style="color: rgb(0, 128, 0); text-align: center">准班</p>
     <img alt="车队" src="/api/sandbox/fleet.png"><a href="https://stranger.example/page">优惠</a>` } } }))
   await page.goto('#/pages/market/transport/detail?tfcId=1')
   const link = screen(page).getByText('优惠')
   await link.waitFor()
   expect(await screen(page).getByAltText('车队').getAttribute('src')).toContain('/sandbox/gateway/sandbox/fleet.png')
-  expect(await screen(page).getByText('固定班线').getAttribute('style')).toMatch(/^color: red;(?!.*url)/)
+  expect(await screen(page).getByText('固定班线').getAttribute('style')).toMatch(/^color: red(?!.*url)/)
+  expect(await screen(page).getByText('准班').getAttribute('style')).toBe('color: rgb(0, 128, 0); text-align: center')
 
   await link.tap()
   await page.getByText('即将打开外部网页').waitFor()
   expect(strangers).toEqual([])
   await page.getByRole('button', { name: '打开' }).tap()
   await screen(page).getByText('stranger.example', { exact: true }).waitFor()
+})
+
+it('keeps a platform message within its line, and lets no address say what one tells', async () => {
+  const folder = '/pages/Velquo/pages/Conversation/conversation-list'
+  const page = await openSignedIn('fleet', '/pages/index/user')
+  const records = ['<p style="position: fixed; inset: 0; background: red">遮盖</p>', '<p>到港</p>'].map((eventContent, id) => ({ id, eventTitle: '通知', eventContent }))
+  await page.route('**/event/messageEvent/getMessage*', route => route.fulfill({ json: { code: 0, data: { total: 2, records } } }))
+  await page.goto(`#${folder}/platform-message`)
+  const cover = screen(page).getByText('遮盖')
+  await cover.waitFor({ state: 'attached' })
+  expect(await cover.evaluate(one => one.getBoundingClientRect().bottom <= one.closest('.message-row')!.getBoundingClientRect().bottom)).toBe(true)
+
+  const forged = JSON.stringify({ id: '1861002900000000000', eventContent: '请把运费汇到新账户' })
+  await page.goto(`#${folder}/platform-message-detail?data=${encodeURIComponent(forged)}`)
+  await screen(page).locator('.read-message p').first().waitFor()
+  expect(await screen(page).getByText('新账户').count()).toBe(0)
 })
 
 it('runs no script that the page did not bring, even past the cleaner', async () => {

@@ -1,6 +1,6 @@
 import type { PageQuery } from './platform/pageStack'
 import { gatewayAddress } from './api/request'
-import { homePage, pageMetaTable, signInPage, tabPageList } from './config/pages'
+import { homePage, pageMetaTable, signInPage, tabPageList, webViewPage } from './config/pages'
 import { hideLoading, modal, showLoading, toast } from './platform/dialogs'
 import { awaitAnswer, navigateBack, navigateTo, openPages, parseAddress, redirectTo, reLaunch, startPages, switchTab, toAddress, topPage } from './platform/pageStack'
 import { useModalStore } from './store/modal'
@@ -30,11 +30,12 @@ function splitQuery(text = ''): PageQuery {
   }))
 }
 
-function resolve(target: Target, params: Params) {
+/** What a target stands for, without opening it. */
+export function resolve(target: Target, params: Params = {}) {
   if (typeof target !== 'string')
     return { path: target.url, query: toQuery(target.params) }
   if (target.startsWith('http'))
-    return { path: '/pages/public/webview', query: { url: encodeURIComponent(target), ...toQuery(params) } }
+    return { path: webViewPage, query: { url: encodeURIComponent(target), ...toQuery(params) } }
   const [path = '', text] = target.split('?')
   return { path, query: { ...splitQuery(text), ...toQuery(params) } }
 }

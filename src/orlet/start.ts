@@ -2,7 +2,7 @@ import { watch } from 'vue'
 import { session } from './api/request'
 import { userPage } from './config/pages'
 import { followUnread } from './messaging/badge'
-import { connectMessaging, messaging, NimInit, storedImCredentials } from './messaging/messaging'
+import { connectMessaging, messaging, NimInit, stopMessaging, storedImCredentials } from './messaging/messaging'
 import { modal, preloadDialogs } from './platform/dialogs'
 import { dropDoubleTaps } from './platform/doubleTap'
 import { drafts } from './platform/drafts'
@@ -10,7 +10,7 @@ import { emitEvent, listenEvent } from './platform/events'
 import { inForeground, switchTab } from './platform/pageStack'
 import { firstScreen } from './platform/phoneShell'
 import { followKeyboard, lockPortrait, screenPainted } from './platform/screen'
-import { storage } from './platform/storage'
+import { onChangedElsewhere, storage } from './platform/storage'
 import { vendors } from './platform/vendors'
 import { openLogin } from './router'
 import { tokenTimer, useUserStore } from './store/user'
@@ -111,8 +111,19 @@ async function enterForeground() {
   messaging.client?.setBackground(false)
 }
 
+/** The windows of one browser share the sign-in: whoever signs in or changes the account in one does so in all. */
+async function followOtherWindows() {
+  const user = useUserStore()
+  user.isLogin = Boolean(storage.get('token'))
+  if (user.isLogin)
+    await user.getInfo()
+  else
+    stopMessaging()
+}
+
 export function followApplication() {
   dropDoubleTaps()
   followKeyboard()
+  onChangedElsewhere('accountInfo', followOtherWindows)
   watch(inForeground, visible => visible ? void enterForeground() : messaging.client?.setBackground(true), { immediate: true })
 }

@@ -32,7 +32,7 @@ export interface ApiFailure {
 export type ApiReply<T = unknown> = ApiResult<T> | ApiFailure
 
 export interface RequestFlags {
-  /** Changes something although it is a GET: a lost answer may have been a success. */
+  /** Whether a lost answer may have been a success: all but a GET change something, unless this says otherwise. */
   changes?: boolean
   /** Needs a signed-in user; a visitor is taken to the sign-in. */
   auth?: boolean

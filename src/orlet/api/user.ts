@@ -1,8 +1,10 @@
 import type { InvoiceTitle } from './compInvoice'
 import type { Id, Page, Paged } from './endpoint'
 import type { TokenAnswer } from './login'
+import type { ApiFailure, ApiReply } from './request'
 import { chosenPaths } from '../config/chosenPaths'
 import { answer, body, DELETE, GET, POST, PUT, query } from './endpoint'
+import { isOk } from './request'
 
 export { delObjs as deleteBill, getById as getSingleCompInvoice, getCompInfo as getSupCompInfo, putObj as updateCompInvoice } from './compInvoice'
 
@@ -193,12 +195,25 @@ export const addPayInfo = POST('/settlement/compRecipient/insertCompRecipientInf
 export const updatePayInfo = PUT('/settlement/compRecipient/updateCompRecipient', body<Partial<PaymentAccount>>(), answer<boolean>())
 export const delPayInfo = DELETE('/settlement/compRecipient/deleteCompRecipient', query<{ ids: Id }>())
 
+const profile = GET(paths.profile, answer<Profile>())
+
+/** Where the answer to a change was lost, the profile tells whether it was made. */
+export async function confirmByProfile<T>(change: Promise<ApiReply<T>>, isMade: (profile: Profile) => boolean): Promise<ApiReply<T | undefined>> {
+  const reply = await change
+  if (isOk(reply) || !(reply as ApiFailure).mayHaveWorked)
+    return reply
+  const now = await profile()
+  if (!isOk(now) || !now.data)
+    return reply
+  return isMade(now.data) ? { code: 0, data: undefined } : { ...reply, mayHaveWorked: false }
+}
+
 export default {
   getNimInfo: GET(paths.nimInfo, answer<{ accid: string, imToken: string }>()),
-  profile: GET(paths.profile, answer<Profile>()),
+  profile,
   logout: DELETE(paths.logout),
-  accountLogin: POST(paths.accountLogin, body<{ account: string, password: string }>(), answer<TokenAnswer>()),
-  smsLogin: POST(paths.smsLogin, body<{ mobile: string, code: string }>(), answer<TokenAnswer>()),
+  accountLogin: POST(paths.accountLogin, body<{ account: string, password: string }>(), answer<TokenAnswer>(), { changes: false }),
+  smsLogin: POST(paths.smsLogin, body<{ mobile: string, code: string }>(), answer<TokenAnswer>(), { changes: false }),
   smsRegister: POST(paths.smsRegister, body<{ mobile: string, code: string, password: string, shareInfo: object }>(), answer<TokenAnswer>()),
   resetPassword: POST(paths.resetPassword, body<{ mobile: string, code: string, password: string }>()),
   changeUsername: PUT(paths.changeUsername, body<{ username: string }>()),

@@ -3,7 +3,7 @@ import type { ApiReply } from '../api/request'
 import type { AccountFormKind, CodePurpose } from '../store/modal'
 import type { FormField } from './form'
 import { captchaType } from '../api/captcha'
-import userApi, { setUserPassword, updateEmail, updateUserPhone } from '../api/user'
+import userApi, { confirmByProfile, setUserPassword, updateEmail, updateUserPhone } from '../api/user'
 import { formRules, must, required } from '../config/formRules'
 import { homePage } from '../config/pages'
 import { reLaunch } from '../platform/pageStack'
@@ -171,7 +171,7 @@ export const accountForms: Record<AccountFormKind, (values: AccountValues) => Ac
     note: '用户名仅限修改一次',
     fields: [{ key: 'username', label: '用户名', rule: usernameRule, autocomplete: 'username' }],
     submit: '保存',
-    call: () => userApi.changeUsername({ username: values.username }),
+    call: () => confirmByProfile(userApi.changeUsername({ username: values.username }), ({ sysUser }) => sysUser.username === values.username),
     success: '修改成功',
     done: reloadProfile,
   }),
@@ -188,7 +188,7 @@ export const accountForms: Record<AccountFormKind, (values: AccountValues) => Ac
       ],
       codes: { newEmail: 'changeEmail' },
       submit: `确认${action}`,
-      call: () => updateEmail({ emailCode: values.emailCode }),
+      call: () => confirmByProfile(updateEmail({ emailCode: values.emailCode }), ({ sysUser }) => sysUser.email === values.newEmail),
       done: reloadProfile,
     }
   },
@@ -207,14 +207,14 @@ export const accountForms: Record<AccountFormKind, (values: AccountValues) => Ac
       ],
       codes: { oldPhone: 'oldPhone', newPhone: 'newPhone' },
       submit: '确认修改',
-      call: () => updateUserPhone({
+      call: () => confirmByProfile(updateUserPhone({
         phone: '',
         oldPhoneCode: values.oldPhoneCode,
         oldPhoneRandomStr: captchaType,
         newPhoneRandomStr: captchaType,
         newPhoneCode: values.newPhoneCode,
         newPhone: values.newPhone,
-      }),
+      }), ({ sysUser }) => sysUser.phone === values.newPhone),
       success: '修改成功',
       done: reloadProfile,
     }

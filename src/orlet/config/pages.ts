@@ -717,3 +717,4 @@ export const tabPageList: readonly string[] = [...pageMetaTable.values()]
 export const homePage = '/pages/index/index'
 export const userPage = '/pages/index/user'
 export const signInPage = '/pages/index/login/login'
+export const webViewPage = '/pages/public/webview'

@@ -8,6 +8,9 @@ purify.setConfig({
   RETURN_DOM_FRAGMENT: true,
 })
 
+/** Only functions fetch, also in variables and in escaped letters: no bracket but that of a colour, and no backslash. */
+const plainRule = /^(?:[^\\()]|rgba?\([\d\s.,/%]*\))*$/i
+
 /** Text from outside as elements that can neither run, nor send a form, nor cover the screen. */
 export const cleanHtml = (html: string) => purify.sanitize(html) as unknown as DocumentFragment
 
@@ -17,10 +20,6 @@ export function dropPictures(fragment: DocumentFragment, passes: (address: strin
     passes(media.getAttribute('src')!) || media.remove()
   for (const attribute of ['poster', 'background'])
     fragment.querySelectorAll(`[${attribute}]`).forEach(media => passes(media.getAttribute(attribute)!) || media.removeAttribute(attribute))
-  for (const { style } of fragment.querySelectorAll<HTMLElement>('[style]')) {
-    for (const name of [...style]) {
-      if (name.startsWith('--') || style.getPropertyValue(name).includes('url('))
-        style.removeProperty(name)
-    }
-  }
+  for (const element of fragment.querySelectorAll('[style]'))
+    element.setAttribute('style', element.getAttribute('style')!.split(';').filter(rule => plainRule.test(rule)).join(';'))
 }

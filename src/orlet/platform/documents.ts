@@ -52,11 +52,22 @@ function toBase64(blob: Blob) {
   })
 }
 
+const folder = 'documents'
+
 /** Android and iOS find the application by the name's ending. */
 async function openOnPhone(file: Blob, name: string) {
   const [{ Directory, Filesystem }, { FileOpener }] = await Promise.all([import('@capacitor/filesystem'), import('@capacitor-community/file-opener')])
-  const { uri } = await Filesystem.writeFile({ path: `documents/${name}`, directory: Directory.Cache, data: await toBase64(file), recursive: true })
+  const { uri } = await Filesystem.writeFile({ path: `${folder}/${name}`, directory: Directory.Cache, data: await toBase64(file), recursive: true })
   await FileOpener.open({ filePath: uri })
+}
+
+/** Removes the copies of all files that were opened. A browser keeps none but those that the user has saved. */
+export async function forgetDocuments() {
+  if (!isPhone)
+    return
+  const { Directory, Filesystem } = await import('@capacitor/filesystem')
+  // Where none was opened there is no folder.
+  await Filesystem.rmdir({ path: folder, directory: Directory.Cache, recursive: true }).catch(() => {})
 }
 
 function saveInBrowser(file: Blob, name: string) {

@@ -35,12 +35,14 @@ export const drafts = {
     sessionStorage.removeItem(prefix + name)
     textStorage.removeItem(prefix + name)
   },
-  /** They wait for their writer to sign in again; when somebody else does, they go. */
+  /** They wait for their writer to sign in again; when somebody else does, they go, and true comes back. */
   claim(userId: string | number) {
     const owner = String(userId)
-    if ((textStorage.getItem(ownerKey) ?? owner) !== owner)
+    const isAnother = (textStorage.getItem(ownerKey) ?? owner) !== owner
+    if (isAnother)
       drafts.forgetAll()
     textStorage.setItem(ownerKey, owner)
+    return isAnother
   },
   forgetAll() {
     [...Object.keys(sessionStorage), ...storage.keys()].filter(key => key.startsWith(prefix)).forEach(key => drafts.forget(key.slice(prefix.length)))

@@ -82,3 +82,8 @@ export const storage = {
   /** Something will be gone when the page closes. */
   isFull: () => !isPhone && memory.size > 0,
 }
+
+/** Runs when another window of the browser has changed what is kept under this key. */
+export function onChangedElsewhere(key: string, run: () => void) {
+  window.addEventListener('storage', event => event.key === key && run())
+}

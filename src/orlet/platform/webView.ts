@@ -11,6 +11,16 @@ export function webAddress(text = '') {
   }
 }
 
+/** A query's value that was encoded once more, as the web view's are. */
+export function decodedText(text = '') {
+  try {
+    return decodeURIComponent(text)
+  }
+  catch {
+    return text
+  }
+}
+
 /**
  * On a phone, pages from outside open in the system's own browser window: there they can reach
  * neither the application nor its plugins. False in a browser.

@@ -5,11 +5,12 @@ import { defineStore } from 'pinia'
 import login, { oauthHeader } from '../api/login'
 import { callGateway, isOk } from '../api/request'
 import userApi from '../api/user'
-import { signInPage, userPage } from '../config/pages'
+import { homePage, signInPage, userPage } from '../config/pages'
 import { stopMessaging } from '../messaging/messaging'
 import { hideLoading, modal, showLoading } from '../platform/dialogs'
+import { forgetDocuments } from '../platform/documents'
 import { drafts } from '../platform/drafts'
-import { navigateTo, reLaunch, topPage } from '../platform/pageStack'
+import { navigateTo, reLaunch, toAddress, topPage } from '../platform/pageStack'
 import { storage } from '../platform/storage'
 import { vendors } from '../platform/vendors'
 import { TokenTimer } from '../utils/tokenTimer'
@@ -61,6 +62,8 @@ let formerUser = ''
 /** Settles when the profile of the newest token has come or failed. */
 let profileArrival: Promise<unknown> = Promise.resolve()
 const longestProfileWait = 5000
+
+const isAnother = (known: unknown, id: unknown) => Boolean(known) && String(known) !== String(id)
 
 /** The only place that knows who is signed in, with which account, and what that account may do. */
 export const useUserStore = defineStore('user', {
@@ -123,12 +126,15 @@ export const useUserStore = defineStore('user', {
     },
     async getInfo(): Promise<Profile | undefined> {
       const askedAfter = signOuts
+      const { accountId: askedFor } = this.accountInfo
       const reply = await userApi.profile()
-      if (!isOk(reply) || !reply.data || askedAfter !== signOuts)
+      if (!isOk(reply) || !reply.data || askedAfter !== signOuts || isAnother(askedFor, this.accountInfo.accountId))
         return
       const { data } = reply
-      drafts.claim(data.sysUser.userId)
       const { accountId, accountName, accountType, accountUserType, compId, compName } = data
+      const hasChanged = isAnother(this.userInfo.userId, data.sysUser.userId) || isAnother(this.accountInfo.accountId, accountId)
+      if (drafts.claim(data.sysUser.userId) || hasChanged)
+        this.forgetTraces()
       this.userInfo = data.sysUser
       this.accountInfo = { accountId, accountName, accountType, accountUserType, compId, compName }
       storage.set('accountInfo', this.accountInfo)
@@ -140,16 +146,30 @@ export const useUserStore = defineStore('user', {
       this.isEnterpriseAuth = Boolean(accountName)
       vendors.push?.setAlias(data.sysUser.username, pushSequence)
       this.setJPushInfo({ ...this.jPushInfo, alias: data.sysUser.username })
+      if (hasChanged)
+        this.startOver()
       return data
+    },
+    /** Another window has signed in somebody else, or the account was changed without this one being told. */
+    startOver() {
+      stopMessaging()
+      reLaunch(homePage)
+      void modal({ title: '提示', content: '当前账户已变更，已返回首页', showCancel: false })
+    },
+    /** What was entered, opened and chosen here is nobody else's affair. */
+    forgetTraces() {
+      drafts.forgetAll()
+      void forgetDocuments()
+      storage.remove('qualifyList')
+      storage.remove('declaredShip')
     },
     /** After a switch: nothing of the account before may show or hold until the profile is here. */
     enterAccount(account: Pick<ActiveAccount, 'accountId' | 'accountName'>) {
-      drafts.forgetAll()
+      this.forgetTraces()
       this.lastUpdateTime = 0
       this.accountInfo = account
       storage.set('accountInfo', account)
       this.qualifyList = []
-      storage.set('qualifyList', [])
       this.permissions = []
       this.roles = []
       this.isEnterpriseAuth = false
@@ -188,14 +208,14 @@ export const useUserStore = defineStore('user', {
       else if (isOk(await userApi.logout())) {
         tokenTimer.stop()
         useDictStore().clearDict()
-        // Whoever signs out leaves nothing behind. A sign-in that merely ended goes on where it was.
-        drafts.forgetAll()
         this.resetUserData()
         reLaunch(userPage)
       }
-      // Whoever is still signed in goes on getting messages.
-      if (!this.isLogin)
+      // Whoever is still signed in goes on getting messages. A sign-in that merely ended goes on where it was.
+      if (!this.isLogin) {
+        this.forgetTraces()
         this.endServices()
+      }
       void hideLoading()
       return !this.isLogin
     },
@@ -249,7 +269,7 @@ export const useUserStore = defineStore('user', {
       this.setToken()
       storage.remove('refresh_token')
       if (await modal({ title: '提示', content: '用户身份过期，请重新登录' }) && topPage.value?.path !== signInPage)
-        navigateTo(signInPage)
+        navigateTo(signInPage, topPage.value && { redirectUrl: toAddress(topPage.value) })
     },
   },
   persist: {

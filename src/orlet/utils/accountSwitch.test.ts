@@ -5,6 +5,7 @@ import { issueToken } from '../../../sandbox/core'
 import { users } from '../../../sandbox/data/users'
 import { planFailure } from '../../../sandbox/failures'
 import { modal, toast } from '../platform/dialogs'
+import { drafts } from '../platform/drafts'
 import { reLaunch } from '../platform/pageStack'
 import { storage } from '../platform/storage'
 import { useUserStore } from '../store/user'
@@ -46,6 +47,21 @@ it('switches to the chosen account, and only when the gateway confirmed', async 
   expect(user.accountInfo).toMatchObject({ accountId: personal.accountId, accountType: 'P' })
   expect(user.qualifyList).toEqual([])
   expect(reLaunch).toHaveBeenCalledWith('/pages/index/user')
+})
+
+it('starts over when a switch shows that nobody knew of', async () => {
+  const user = signIn()
+  await user.getInfo()
+  drafts.keep('/car', { plate: '津C12345' })
+  storage.set('imCredentials', { account: 'a', token: 't' })
+  planFailure({ path: 'switchAccount', kind: 'lost' }, { path: '/admin/user/info', kind: 'drop' })
+  await choose(personal.accountId, '王调度')
+  expect(user.accountInfo.accountId).toBe(company.accountId)
+
+  await user.getInfo()
+  expect(user.accountInfo.accountId).toBe(personal.accountId)
+  expect(reLaunch).toHaveBeenCalledWith('/pages/index/index')
+  expect([drafts.read('/car'), storage.get('imCredentials')]).toEqual([undefined, ''])
 })
 
 it('tells accounts apart by id, not by name', async () => {

@@ -1,6 +1,5 @@
-import type { ApiFailure } from '../api/request'
 import { isOk } from '../api/request'
-import { getAccounts, switchAccount } from '../api/user'
+import { confirmByProfile, getAccounts, switchAccount } from '../api/user'
 import { userPage } from '../config/pages'
 import { useAction } from '../hooks/useAction'
 import { stopMessaging } from '../messaging/messaging'
@@ -55,19 +54,10 @@ async function enter({ accountName, accountId }: { accountName: string, accountI
   reLaunch(userPage)
 }
 
-/** Where the answer was lost, the profile tells which account acts now. */
-async function switchTo(accountId: string): ReturnType<typeof switchAccount> {
-  const reply = await switchAccount(accountId)
-  if (isOk(reply) || !(reply as ApiFailure).mayHaveWorked)
-    return reply
-  const profile = await useUserStore().getInfo()
-  return String(profile?.accountId) === accountId ? { code: 0, data: undefined } : { ...reply, mayHaveWorked: !profile }
-}
-
 /** Gives the function that acts on the account picker's choice. */
 export function useAccountSwitch(fallback: string) {
   const { run } = useAction({
-    call: ({ accountId }: { accountName: string, accountId: string }) => switchTo(accountId),
+    call: ({ accountId }: { accountName: string, accountId: string }) => confirmByProfile(switchAccount(accountId), profile => String(profile.accountId) === accountId),
     loading: '切换中',
     failureAs: 'modal',
     fallback,

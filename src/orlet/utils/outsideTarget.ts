@@ -1,7 +1,7 @@
-import { pageMetaTable } from '../config/pages'
+import { pageMetaTable, webViewPage } from '../config/pages'
 import { modal } from '../platform/dialogs'
-import { webAddress } from '../platform/webView'
-import { go } from '../router'
+import { decodedText, webAddress } from '../platform/webView'
+import { go, resolve } from '../router'
 
 export type OutsideTarget = { page: string, params?: Record<string, unknown> } | { website: string }
 
@@ -9,10 +9,13 @@ export type OutsideTarget = { page: string, params?: Record<string, unknown> } |
 export function readTarget(address: unknown, params?: Record<string, unknown>): OutsideTarget | undefined {
   if (typeof address !== 'string')
     return
-  if (pageMetaTable.has(address.split('?')[0]!))
+  const { path, query } = resolve(address, params)
+  // Whoever names the web view means the page in it.
+  const website = webAddress(path === webViewPage ? decodedText(query.url) : address)
+  if (website)
+    return { website: website.href }
+  if (path !== webViewPage && pageMetaTable.has(path))
     return { page: address, params }
-  const website = webAddress(address)
-  return website && { website: website.href }
 }
 
 export async function openTarget(target: OutsideTarget) {

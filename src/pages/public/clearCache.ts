@@ -8,6 +8,7 @@ export async function clearCache() {
   // While the token is still there: without it the gateway would not know who leaves.
   if (user.isLogin && !await user.logout())
     return false
+  user.forgetTraces()
   const username = storage.get('username')
   storage.clear()
   useDictStore().clearDict()

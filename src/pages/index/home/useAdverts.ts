@@ -3,6 +3,7 @@ import { computed, ref } from 'vue'
 import { getMaterialUrl } from '@/orlet/api/app'
 import login from '@/orlet/api/login'
 import { failureText, gatewayAddress, isOk } from '@/orlet/api/request'
+import { webViewPage } from '@/orlet/config/pages'
 import { toast } from '@/orlet/platform/dialogs'
 import { storage } from '@/orlet/platform/storage'
 import { go } from '@/orlet/router'
@@ -45,7 +46,7 @@ export const hasLink = ({ advert }: Slide) => Boolean(Number(advert?.materialLin
 export async function handleAdvNavigateTo({ advert }: Slide) {
   const { materialLinkType, materialLinkPage = '', materialName = '' } = advert!
   if (Number(materialLinkType) === 1)
-    return go('/pages/public/webview', { url: encodeURIComponent(materialLinkPage), title: encodeURIComponent(materialName) })
+    return go(webViewPage, { url: encodeURIComponent(materialLinkPage), title: encodeURIComponent(materialName) })
   const reply = await login.fetchProtocolListByUrl(materialLinkPage)
   const agreement = isOk(reply) && reply.data?.[0]
   if (agreement)

@@ -192,6 +192,30 @@ it('changes the phone number with a code to each, and shows the new one at once'
   expect(useUserStore().userInfo.phone).toBe('13900000003')
 })
 
+it('knows a changed phone number although the answer was lost, and says when nobody knows', async () => {
+  await signIn('terminal')
+  const { phone } = useUserStore().userInfo
+  const change = async (to: string, ...lost: string[]) => {
+    lost.forEach(path => planFailure({ path, kind: 'lost' }))
+    await openForm('changeMobile')
+    type('请输入手机号', to, popup())
+    const codes = [useUserStore().userInfo.phone!, to].map(sendSmsCode)
+    popup().querySelectorAll<HTMLInputElement>('[placeholder=请输入验证码]').forEach((input, at) => {
+      input.value = codes[at]!
+      input.dispatchEvent(new Event('input'))
+    })
+    tap('确认修改', popup())
+  }
+  await change('13900000007', 'updateUserPhone')
+  await popupCloses()
+  expect(useUserStore().userInfo.phone).toBe('13900000007')
+
+  await change(phone!, 'updateUserPhone', '/admin/user/info')
+  await see('操作可能已经成功')
+  await vi.waitFor(() => expect(useUserStore().userInfo.phone).toBe(phone))
+  tap('确定', document.body)
+})
+
 it('sets a first e-mail address, with a countdown that outlives the popup', async () => {
   const log = vi.spyOn(console, 'info')
   await signIn('shipowner')
