@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, it } from 'vitest'
-import { insist, openPhone, planFailures, screen, usePhones } from './phone'
+import { insist, openPhone, openSignedIn, planFailures, screen, stay, usePhones } from './phone'
 
 usePhones()
 
@@ -38,6 +38,41 @@ it('books two empty boxes in a conversation, with a correction whose answer is l
   expect(await screen(page).getByRole('button', { name: '提交预约' }).count()).toBe(0)
 })
 
+it('books once, whoever leaves while it is sent or after its answer was lost', async () => {
+  const page = await openSignedIn('driver', '/pages/aichat/index')
+  const submit = screen(page).getByRole('button', { name: '提交预约' })
+  const book = async () => {
+    await submit.tap()
+    await page.getByRole('button', { name: '确定', exact: true }).tap()
+  }
+  const leaveAndReturn = async () => {
+    await page.locator('.van-dialog').waitFor({ state: 'hidden' })
+    await page.goBack()
+    await page.waitForURL(/user$/)
+    await page.goto('#/pages/aichat/index')
+  }
+  let sent = 0
+  page.on('request', request => sent += Number(request.method() === 'POST' && request.url().endsWith('/harbor/appoint/container')))
+
+  await say(page, '提一个40尺空箱，津C60518，雁归堆场，WT269011')
+  await planFailures({ path: '/harbor/appoint/container', kind: 'slow', delay: 2500 })
+  await book()
+  await page.getByText('提交中').waitFor()
+  await leaveAndReturn()
+  await screen(page).getByText('已提交预约').waitFor()
+  expect(sent).toBe(1)
+
+  await say(page, '委托号改成WT269012')
+  await planFailures({ path: '/harbor/appoint/container', kind: 'lost' })
+  await book()
+  await stay(page)
+  await leaveAndReturn()
+  await submit.tap()
+  await page.getByRole('button', { name: '去核对' }).tap()
+  await page.waitForURL(/container/)
+  expect(sent).toBe(2)
+})
+
 it('plans a route by voice and orders it, after an order whose answer was lost', async () => {
   const page = await openPhone({ at: '/pages/routePlan/robotEntry', user: 'shipper' })
   const microphone = page.getByLabel('沙箱麦克风')
@@ -47,8 +82,11 @@ it('plans a route by voice and orders it, after an order whose answer was lost',
   }
   await hears('我要路径规划')
   await screen(page).getByText('集装箱运输规划小助手').waitFor()
+  await page.locator('output', { hasText: '请问您的运输需求是什么呢？' }).waitFor()
   await hears('从洛阳运两个四十尺高箱到青屿')
   await screen(page).getByText('感谢您的耐心等待，以下是2种可选方案').waitFor()
+  await hears('方案五')
+  await screen(page).getByText('请选择方案', { exact: true }).waitFor()
   await hears('方案二')
   await screen(page).getByText('铁路运输').waitFor()
   await screen(page).getByRole('button', { name: '船期2' }).tap()
@@ -68,4 +106,31 @@ it('plans a route by voice and orders it, after an order whose answer was lost',
   await order.tap()
   await insist(page)
   await screen(page).getByText('轴承样件').waitFor()
+})
+
+it('orders a plan within the conversation, once', async () => {
+  const page = await openSignedIn('shipper', '/pages/routePlan/index')
+  await screen(page).getByRole('button', { name: '键盘输入' }).tap()
+  await screen(page).getByRole('button', { name: '快捷提问' }).tap()
+  await page.getByRole('dialog').getByRole('button', { name: '从洛阳运两个40尺高箱到青屿' }).tap()
+  await screen(page).getByRole('button', { name: '方案2', exact: true }).tap()
+  await screen(page).getByText('铁路运输').waitFor()
+  await page.goBack()
+
+  await screen(page).getByRole('button', { name: '40HQ 点击可修改' }).waitFor()
+  const order = screen(page).getByRole('button', { name: '确认并询价' })
+  await order.tap()
+  await page.locator('[name=goodName]').fill('样品瓷砖')
+  await page.locator('[name=ctnNum]').fill('2')
+  await planFailures({ path: 'routePlanOrder', kind: 'drop', times: 9 })
+  await page.getByRole('button', { name: '确认选择' }).tap()
+  await stay(page)
+  await planFailures()
+  await order.tap()
+  await insist(page)
+  await page.getByRole('button', { name: '查看询价进度' }).tap()
+  await screen(page).getByText('样品瓷砖').waitFor()
+  await page.goBack()
+  await screen(page).getByText('✓ 询价成功').waitFor()
+  expect(await order.count()).toBe(0)
 })

@@ -104,8 +104,11 @@ function readVisit(text: string, fields: Fields) {
   return { ...place && { zyplaceCode: place.value, zyplaceName: place.label }, ...way('in', '进'), ...way('out', '出') }
 }
 
-function readBulk(text: string) {
+function readBulk(text: string, { entrustList }: Fields): Fields {
   const numbers = text.match(/\bWT\w+/g) ?? []
+  const [former, entrustNo] = numbers
+  if (entrustList && text.includes('委托号改成'))
+    return { entrustNo, entrustList: entrustList.map((one: Fields) => one.entrustNo === former ? { entrustNo } : one) }
   const weight = /(\d+(?:\.\d+)?)吨/.exec(text)?.[1]
   return {
     ...numbers[0] && { entrustNo: numbers[0] },
@@ -161,7 +164,7 @@ export default (app: Hono) => {
       ...plate && { truckno: plate },
       ...valuesOf(text, named),
       ...phone && { contactPhone: phone },
-      ...talk.type === 'CONTAINER' ? readContainer(text, talk.fields) : talk.type === 'BULK' ? readBulk(text) : readVisit(text, talk.fields),
+      ...talk.type === 'CONTAINER' ? readContainer(text, talk.fields) : talk.type === 'BULK' ? readBulk(text, talk.fields) : readVisit(text, talk.fields),
     })
     const missing = missingOf(talk)
     const hasTime = /明天|今天|后天|\d点|[一二三四五六七八九十]点/.test(text)

@@ -21,6 +21,14 @@ it('runs nothing that a server writes, and leaves the user\'s own words as they 
   expect(mount(ChatBubble, { props: { mine: true, text: '**好**' } }).text()).toBe('**好**')
 })
 
+it.each([
+  [false, '海运3~5天，铁路2~3天'],
+  [true, '40HQ*2，20GP*1，津C*'],
+])('keeps every sign of an answer, plain: %s', async (plain, text) => {
+  const answer = mount(ChatBubble, { props: { plain, text } })
+  await vi.waitFor(() => expect(answer.text()).toBe(text), 15_000)
+})
+
 it('tells words that nobody could read from a recording without any', async () => {
   expect(await recogniseSpeech({ data: 'AAAA', size: 3 })).toBeTruthy()
   expect(await recogniseSpeech({ data: '', size: 0 })).toBeUndefined()

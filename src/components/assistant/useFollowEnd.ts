@@ -4,19 +4,23 @@ import { onBeforeUnmount, watch } from 'vue'
 /** Keeps the end of a growing conversation in sight, unless the user is reading further up. */
 export function useFollowEnd(list: Readonly<Ref<HTMLElement | null>>) {
   let isAtEnd = true
-  const toEnd = () => list.value?.lastElementChild?.scrollIntoView({ block: 'end' })
+  const toEnd = () => list.value?.parentElement!.scrollTo({ top: list.value.scrollHeight })
   const growth = new ResizeObserver(() => isAtEnd && toEnd())
-  const sight = new IntersectionObserver(([end]) => isAtEnd = end!.isIntersecting, { rootMargin: '0px 0px 200px' })
   watch(list, (element) => {
     if (!element)
       return
-    growth.observe(element)
-    sight.observe(element.lastElementChild!)
+    const room = element.parentElement!
+    // The input bar and the keyboard take their part of it.
+    ;[element, room].forEach(one => growth.observe(one))
+    let lastTop = 0
+    room.addEventListener('scroll', () => {
+      const { scrollTop, clientHeight, scrollHeight } = room
+      // What has just grown lies further from its end, but only the user scrolls up.
+      isAtEnd = scrollHeight - clientHeight - scrollTop < 200 || (isAtEnd && scrollTop >= lastTop)
+      lastTop = scrollTop
+    }, { passive: true })
   })
-  onBeforeUnmount(() => {
-    growth.disconnect()
-    sight.disconnect()
-  })
+  onBeforeUnmount(() => growth.disconnect())
   return () => {
     isAtEnd = true
     toEnd()

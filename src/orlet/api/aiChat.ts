@@ -8,6 +8,7 @@ export interface Suggestion {
   params?: unknown
 }
 
+/** This server's nulls arrive as they are. */
 export interface ExtractionReply {
   success: boolean
   session_id: string
@@ -15,13 +16,13 @@ export interface ExtractionReply {
   reservation_type?: string
   sub_type?: string
   /** What has been understood so far. */
-  fields?: Record<string, unknown>
+  fields?: Record<string, unknown> | null
   /** The first one is what `next_question` asks for. */
-  missing_fields?: string[]
+  missing_fields?: string[] | null
   is_complete?: boolean
   action_required?: string
-  next_question?: string
-  suggestions?: (string | Suggestion)[]
+  next_question?: string | null
+  suggestions?: (string | Suggestion)[] | null
 }
 
 export default {

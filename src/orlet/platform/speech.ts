@@ -1,6 +1,7 @@
 import type { SpeechEngine } from './vendors'
-import { ref } from 'vue'
+import { ref, watch } from 'vue'
 import { settings } from '../config/settings'
+import { inForeground, topPage } from './pageStack'
 import { vendors } from './vendors'
 
 /**
@@ -34,6 +35,9 @@ export function hush() {
     endSpeaking()
   }
 }
+
+/** What a screen says ends when it is left, before the next one begins to speak. */
+watch(() => inForeground.value && topPage.value, hush, { flush: 'sync' })
 
 /** Resolves when the text was said, could not be said or was cut short; `started` hears how many milliseconds it takes. */
 export function speak(text: string, started: (duration: number) => void = () => {}): Promise<void> {

@@ -43,7 +43,7 @@ function bookContainer(reservation: Reservation) {
   return addContainer({ ...containerBody(booking), axleNum: axlenumber, startAddress })
 }
 
-function bookBulk(reservation: Reservation, { places, attributes }: Lists) {
+function bookBulk(reservation: Reservation, { places, attributes }: BookingLists) {
   const { entrusts, company, stated: { remark = '' } } = reservation
   const operations = entrusts.map(entrust => ({ ...operationOf(entrust), bulkWeight: String(entrust.bulkWeight ?? ''), bulkAmount: String(entrust.bulkAmount ?? '') }))
   const truck = truckOf(reservation)
@@ -60,11 +60,11 @@ function bookCargo(reservation: Reservation) {
   return type === 'SPECIAL' ? addSpecial({ ...body, driverCertNo }) : addOther(body)
 }
 
-interface Lists { places: DictItem[], attributes: DictItem[] }
+export interface BookingLists { places: DictItem[], attributes: DictItem[] }
 
 /** Sends what the forms of the port's services would send. */
 export const visits: Record<ReservationType, {
-  book: (reservation: Reservation, lists: Lists) => ReturnType<typeof addSpecial>
+  book: (reservation: Reservation, lists: BookingLists) => ReturnType<typeof addSpecial>
   /** Where the appointment shows. */
   list: string
   /** Among which companies the one is chosen that confirms it. */

@@ -113,7 +113,7 @@ function bulkSections(reservation: Reservation, { attributes }: Lists): Section[
     },
     ...entrusts.map((entrust, at) => ({
       title: `作业${at + 1}`,
-      name: entrusts.length > 1 ? `作业${at + 1}` : '',
+      name: entrusts.length > 1 ? `委托${entrust.entrustNo}的` : '',
       status: [combinationName(entrusts), direction(entrust.jsflag)].filter(Boolean).join(' · '),
       lines: [
         { label: '委托号', value: entrust.entrustNo },

@@ -46,6 +46,14 @@ it('asks on where the server believes itself complete without a truck', async ()
   expect(answer.suggestions).toEqual([{ text: '津C88301' }, { text: '津AD20617' }])
 })
 
+it('goes on where the server has nothing to say', async () => {
+  const nothingSaid = { fields: null, missing_fields: null, next_question: null, suggestions: null } as const
+  const [known] = await understand(nothing, box('津C88301'), '')
+  const [next, answer] = await understand(known, { ...box(''), ...nothingSaid, is_complete: false }, '嗯')
+  expect([next, answer]).toEqual([known, { content: '', isComplete: false, suggestions: [] }])
+  expect((await understand(known, { ...box(''), ...nothingSaid, reservation_type: undefined }, '嗯'))[1].content).toBe('')
+})
+
 it('forgets what belonged to another kind of visit', async () => {
   const [first] = await understand(nothing, box('津C88301'), '')
   const [second] = await understand(first, reply('OTHER', { zyplaceCode: 'B_ORE' }, { is_complete: false, missing_fields: ['vehicle'] }), '其他预约')
@@ -70,6 +78,11 @@ it('looks every corrected entrust up, and keeps the quantity that was stated for
 
   const [second] = await understand(first, reply('BULK', { entrustNo: 'WT8012', entrustList: [{ entrustNo: 'WT8011' }, { entrustNo: 'WT8012' }], bulkWeight: '35' }), '')
   expect(second.entrusts.map(({ id, bulkWeight }) => [id, bulkWeight])).toEqual([['7002', '30'], ['7003', '35']])
+
+  // The weight is the other one's, said again; then it is meant.
+  const [pieces] = await understand(second, reply('BULK', { entrustNo: 'WT8011', bulkWeight: '35', bulkAmount: '5' }), '委托WT8011的预装件数改成5')
+  const [same] = await understand(pieces, reply('BULK', { entrustNo: 'WT8011', bulkWeight: '35', bulkAmount: '5' }), '委托WT8011的预装重量改成35')
+  expect([pieces, same].map(({ entrusts }) => entrusts.map(({ bulkWeight, bulkAmount }) => [bulkWeight, bulkAmount]))).toEqual([[['30', '5'], ['35', undefined]], [['35', '5'], ['35', undefined]]])
 
   const [third] = await understand(first, reply('BULK', { entrustNo: 'WT8013' }), '')
   expect(third.entrusts.map(({ id }) => id)).toEqual(['7004'])

@@ -40,8 +40,8 @@ const categories: Record<ReservationType, VehicleFilter> = {
 }
 
 /** Without the examples in brackets that the server adds, nested ones included. */
-export function cleanQuestion(question = '') {
-  let text = question
+export function cleanQuestion(question?: string | null) {
+  let text = question ?? ''
   for (let before = ''; before !== text;) {
     before = text
     text = text.replace(/\([^()]*\)|（[^（）]*）/g, '')
@@ -81,8 +81,8 @@ async function recommend(missing: string | undefined, type: ReservationType) {
   }
 }
 
-function asSuggestions(list: (string | Suggestion | undefined)[] = []) {
-  const all = list.map(one => typeof one === 'string' ? { text: one } : one).filter(one => one?.text) as Suggestion[]
+function asSuggestions(list?: (string | Suggestion | undefined)[] | null) {
+  const all = (list ?? []).map(one => typeof one === 'string' ? { text: one } : one).filter(one => one?.text) as Suggestion[]
   return all.filter(({ text }, at) => all.findIndex(one => one.text === text) === at)
 }
 
@@ -91,12 +91,20 @@ function namedPlate(text: string, { vehicle, truckno }: Stated): string | undefi
   return [truckno, vehicle].find(plate => plate && text.includes(plate)) ?? findPlate(text) ?? vehicle ?? truckno
 }
 
-/** The entrusts of the trip as the answer leaves them, the stated quantities with the one they are meant for. */
-function namedEntrusts({ entrustList, entrustNo, bulkWeight, bulkAmount }: Stated, held: BookedEntrust[]): Stated[] {
+/**
+ * The entrusts of the trip as the answer leaves them, the stated quantities with the one they are meant for.
+ * The server says everything again with each answer: beside other entrusts, a quantity is meant
+ * for the named one when it has changed or stands in the text.
+ */
+function namedEntrusts(fields: Stated, before: Stated, text: string, held: BookedEntrust[]): Stated[] {
+  const { entrustList, entrustNo } = fields
   const isNew = entrustNo && held.every(one => one.entrustNo !== entrustNo)
   const list: Stated[] = entrustList?.length ? entrustList : isNew ? [{ entrustNo }] : held
-  const target = list.find(one => one.entrustNo === entrustNo) ?? list[0]
-  return list.map(one => one === target ? { ...one, bulkWeight: bulkWeight || one.bulkWeight, bulkAmount: bulkAmount || one.bulkAmount } : one)
+  const target = entrustNo ? list.find(one => one.entrustNo === entrustNo) : list[0]
+  const numbers: string[] = text.match(/\d+(?:\.\d+)?/g) ?? []
+  const isMeant = (value: unknown, former: unknown) => value && (list.length === 1 || value !== former || numbers.includes(String(value)))
+  const stated = Object.fromEntries(['bulkWeight', 'bulkAmount'].filter(key => isMeant(fields[key], before[key])).map(key => [key, fields[key]]))
+  return list.map(one => one === target ? { ...one, ...stated } : one)
 }
 
 const questions = { vehicle: '请提供车牌号', entrustNo: '请提供委托号' }
@@ -113,12 +121,13 @@ export async function understand(known: Reservation, reply: ExtractionReply, tex
 
   // Another kind of visit has other fields, and other trucks.
   const next: Reservation = type === known.type ? { ...known } : { type, stated: {}, entrusts: [] }
-  const { fields = {} } = reply
+  const fields: Stated = reply.fields ?? {}
+  const before = next.stated
   // Said again with every answer: only another one takes the place of the company that the user picked.
   const { confirmCompCode, confirmCompName } = fields
-  if (confirmCompCode && confirmCompName && confirmCompCode !== next.stated.confirmCompCode)
+  if (confirmCompCode && confirmCompName && confirmCompCode !== before.confirmCompCode)
     next.company = { confirmCompCode: String(confirmCompCode), confirmCompName: String(confirmCompName) }
-  next.stated = { ...next.stated, ...fields }
+  next.stated = { ...before, ...fields }
 
   const plate = namedPlate(text, next.truck ? fields : next.stated)
   if (plate && plate !== next.truck?.vehicle) {
@@ -132,7 +141,7 @@ export async function understand(known: Reservation, reply: ExtractionReply, tex
 
   if (type === 'BULK') {
     const entrusts: BookedEntrust[] = []
-    for (const { entrustNo, bulkWeight, bulkAmount } of namedEntrusts(fields, next.entrusts)) {
+    for (const { entrustNo, bulkWeight, bulkAmount } of namedEntrusts(fields, before, text, next.entrusts)) {
       const entrust = next.entrusts.find(one => one.entrustNo === entrustNo) ?? await findEntrust(entrustNo)
       if (!entrust) {
         next.entrusts = []

@@ -1,9 +1,14 @@
+import type { BookingLists } from './booking'
 import type { Reservation } from './reservation'
 import type { Suggestion } from '@/orlet/api/aiChat'
+import { defineStore } from 'pinia'
 import { onBeforeUnmount, reactive, ref } from 'vue'
 import aiChat from '@/orlet/api/aiChat'
+import { isOk } from '@/orlet/api/request'
 import { useDraft } from '@/orlet/hooks/useDraft'
+import { drafts } from '@/orlet/platform/drafts'
 import { useUserStore } from '@/orlet/store/user'
+import { visits } from './booking'
 import { lostAnswer, understand } from './reservation'
 
 export interface Message {
@@ -29,13 +34,27 @@ const welcome: Omit<Message, 'id'> = {
   suggestions: ['集装箱预约', '其他预约', '散货预约', '特种预约'].map(text => ({ text })),
 }
 
+const unreadable = '抱歉，请求处理失败，请重试'
 const nothingKnown = (): Reservation => ({ stated: {}, entrusts: [] })
 const beginning = () => ({ sessionId: '', known: nothingKnown(), messages: [{ ...welcome, id: 0 }] as Message[] })
 
-/** The conversation with the server that reads reservations out of it. It waits for its user, and for nobody else. */
+/** Waits for its user, and for nobody else. It outlives its screen: a booking may be answered when the user has gone elsewhere. */
+function useConversation() {
+  const name = `aichat ${useUserStore().userInfo.userId ?? ''}`
+  const conversation = defineStore(name, () => {
+    const talk = reactive(beginning())
+    useDraft(() => talk, { name })
+    return { talk }
+  })()
+  // Whoever has signed out since then left nothing behind.
+  if (!drafts.read(name))
+    Object.assign(conversation.talk, beginning())
+  return conversation
+}
+
+/** The conversation with the server that reads reservations out of it. */
 export function useReservationTalk() {
-  const talk = reactive(beginning())
-  useDraft(() => talk, { name: `aichat ${useUserStore().userInfo.userId ?? ''}` })
+  const { talk } = useConversation()
 
   const isWaiting = ref(false)
   let latest = 0
@@ -60,7 +79,7 @@ export function useReservationTalk() {
     if (!('success' in reply))
       return { content: lostAnswer, suggestions: resend(text) }
     if (!reply.success)
-      return { content: '抱歉，请求处理失败，请重试', suggestions: resend(text) }
+      return { content: unreadable, suggestions: resend(text) }
     const [known, { isComplete, ...answer }] = await understand(talk.known, reply, text)
     if (own !== latest)
       return
@@ -76,7 +95,11 @@ export function useReservationTalk() {
       return
     add({ content: text, mine: true })
     isWaiting.value = true
-    const answer = await answerTo(text)
+    const own = latest
+    const answer = await answerTo(text).catch((error) => {
+      console.error(error)
+      return own === latest ? { content: unreadable, suggestions: resend(text) } : undefined
+    })
     if (!answer)
       return
     isWaiting.value = false
@@ -107,5 +130,13 @@ export function useReservationTalk() {
     return send(text)
   }
 
-  return { talk, isWaiting, send, retry, stop, startOver }
+  /** What becomes of a booking belongs to its message: the card may be gone by then. */
+  async function book(message: Message, lists: BookingLists) {
+    const { reservation } = message
+    const reply = await visits[reservation!.type!].book(reservation!, lists)
+    message.isBooked = isOk(reply)
+    return reply
+  }
+
+  return { talk, isWaiting, send, retry, stop, startOver, book }
 }

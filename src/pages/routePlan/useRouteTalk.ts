@@ -4,7 +4,6 @@ import { onBeforeUnmount, reactive, ref } from 'vue'
 import { dealRouteInfo, getRouteOptions } from '@/orlet/api/logistics'
 import { failureText, isOk } from '@/orlet/api/request'
 import { yuanText } from '@/orlet/helper/money'
-import { onHide } from '@/orlet/platform/pageStack'
 import { hush, speak } from '@/orlet/platform/speech'
 import { currentDateTimeText } from '@/utils/dialogue'
 
@@ -17,7 +16,7 @@ export interface Message {
   /** What one search has found: shown as cards, or as the plans to choose from. */
   routes?: RouteOption[]
   plans?: RouteOption[]
-  /** The plan that was taken. */
+  /** The position of the plan that was taken. */
   taken?: number
   /** What came along with the words. */
   kind?: string
@@ -28,6 +27,7 @@ export interface Message {
 
 const greeting = '请问您的运输需求是什么呢？'
 const numerals = '一二三四五六七八九'
+const isChoice = (text: string) => /方案[一二三四五六七八九十\d]|第[一二三四五六七八九十\d]+(?:[个种条]|$)/.test(text)
 
 /** "方案二", "方案2": the position of the plan that is meant. */
 export function planIn(text: string) {
@@ -86,8 +86,10 @@ export function useRouteTalk(take: (route: RouteOption) => void) {
 
   function choose(message: Message, at: number) {
     add({ content: `方案${at + 1}`, mine: true })
-    message.taken = at
-    take(message.plans![at]!)
+    const { plans } = message
+    // The cards show it, too.
+    messages.filter(one => plans === (one.plans ?? one.routes)).forEach(one => one.taken = at)
+    take(plans![at]!)
   }
 
   async function answerTo(text: string): Promise<Omit<Message, 'id'>[] | undefined> {
@@ -130,8 +132,13 @@ export function useRouteTalk(take: (route: RouteOption) => void) {
     add({ content: text, mine: true })
     isWaiting.value = true
     const own = ++latest
-    const answers = await answerTo(text)
-    if (!answers)
+    const answers = newest && isChoice(text)
+      ? [{ content: '请选择方案' }]
+      : await answerTo(text).catch((error) => {
+          console.error(error)
+          return [{ content: '处理路线信息失败: 未知错误' }]
+        })
+    if (!answers || own !== latest)
       return false
     // The cards are there to be looked at while the rest is read out.
     answers.slice(0, -1).forEach(add)
@@ -158,11 +165,7 @@ export function useRouteTalk(take: (route: RouteOption) => void) {
     isWaiting.value = false
     sessionId = undefined
   }
-  onHide(quieten)
-  onBeforeUnmount(() => {
-    quieten()
-    abandon()
-  })
+  onBeforeUnmount(abandon)
 
   return { messages, isWaiting, typed, pace, send, choose, stop, greet: () => speak(greeting) }
 }

@@ -1,0 +1,58 @@
+import type { RouteOrderForm } from './routeOrder'
+import type { RouteOption } from '@/orlet/api/routeOption'
+import type { FormRow } from '@/orlet/components/form'
+import { computed, reactive, watch } from 'vue'
+import { required } from '@/orlet/config/formRules'
+import { getDictData, labelOf } from '@/orlet/hooks/getDictData'
+import { routeOrder } from './routeOrder'
+
+const dayAfter = (day: string) => new Date(Date.parse(day) + 86_400_000).toISOString().slice(0, 10)
+
+/** The order of a route that the assistant has planned, and the rows for what is still to be entered. */
+export function usePlanOrder(plan: RouteOption | undefined, { chosen, boxes }: {
+  /** The offer taken on each leg, the first one unless given. */
+  chosen?: number[]
+  /** Where the counter of boxes begins; without one their number is typed. */
+  boxes?: number
+} = {}) {
+  const cargoType = plan?.processedParams.cargoTypeEnum === 'S' ? 'S' : 'C'
+  const isBoxed = () => cargoType === 'C'
+  const { packing, ctn_type: boxTypes } = getDictData('packing', 'ctn_type')
+
+  const form = reactive<RouteOrderForm>({
+    goodName: '',
+    totalWeight: '',
+    amount: '',
+    packCode: '',
+    packName: '',
+    ctnType: plan?.processedParams.ctnType ?? '',
+    ctnNum: isBoxed() && boxes ? boxes : '',
+    planShippingDate: '',
+    planArrivalDate: '',
+    remark: '',
+  })
+  watch(() => form.planShippingDate, (day) => {
+    if (form.planArrivalDate <= day)
+      form.planArrivalDate = ''
+  })
+
+  const today = new Date().toLocaleDateString('sv-SE')
+  const fields = computed((): FormRow<any>[] => [
+    { key: 'goodName', label: '货物描述', kind: 'textarea', maxlength: 200, placeholder: '请输入货物描述（必填）', required: true, rule: [required('请输入货物描述')] },
+    { key: 'totalWeight', label: '发货总重量', kind: 'decimal', unit: '吨' },
+    { key: 'amount', label: '发货总数量', kind: 'digits', maxlength: 6 },
+    { key: 'packCode', label: '包装', kind: 'select', options: packing },
+    { key: 'ctnType', label: '箱型', kind: 'select', options: boxTypes.map(({ value }) => ({ value, label: value })), visible: isBoxed, required: true, rule: [required('请选择箱型')] },
+    { key: 'ctnNum', label: '发货总箱数', kind: boxes ? 'stepper' : 'digits', visible: isBoxed, required: !boxes, rule: [required('请输入发货总箱数')] },
+    { key: 'planShippingDate', label: '计划发运日期', kind: 'day', min: today },
+    { key: 'planArrivalDate', label: '计划运抵日期', kind: 'day', min: form.planShippingDate ? dayAfter(form.planShippingDate) : today },
+    { key: 'remark', label: '备注', kind: 'textarea', maxlength: 200 },
+  ])
+
+  /** Nothing where the route has a gap. */
+  const order = () => plan && routeOrder({ route: plan.sourceData, ends: plan.processedParams, cargoType, orderSource: '1', chosen }, { ...form, packName: labelOf(packing, form.packCode) })
+
+  return { form, fields, order }
+}
+
+export const incompletePlan = '路线数据不完整，请重新规划路线'
