@@ -91,8 +91,9 @@ it('works a shift at the bulk terminal: binds an entrust, inspects trucks, confi
 
 it('finds ships as the table shows them, and nothing by what it leaves out', async () => {
   const page = await openPhone({ at: '/pages/portService/tallyingInspection/dayData/index', user: 'tally' })
-  await screen(page).getByRole('searchbox').fill('潮平之星/2416E')
+  const search = screen(page).getByPlaceholder('请输入船名/航次')
+  await search.fill('潮平之星/2416E')
   await screen(page).getByText('津C10000').waitFor()
-  await screen(page).getByRole('searchbox').fill('null')
+  await search.fill('null')
   await screen(page).getByText('暂无数据').waitFor()
 })

@@ -1,11 +1,11 @@
 import type { ApiFailure } from '@/orlet/api/request'
 import type { RouteOption } from '@/orlet/api/routeOption'
 import { onBeforeUnmount, reactive, ref } from 'vue'
+import { currentDateTimeText } from '@/components/assistant/dialogue'
 import { dealRouteInfo, getRouteOptions } from '@/orlet/api/logistics'
 import { failureText, isOk } from '@/orlet/api/request'
 import { yuanText } from '@/orlet/helper/money'
 import { hush, speak } from '@/orlet/platform/speech'
-import { currentDateTimeText } from '@/utils/dialogue'
 
 export interface Message {
   id: number
