@@ -21,7 +21,7 @@ it('reads the lines of a route however it comes', () => {
 it('says the same of an open price everywhere', () => {
   for (const open of [-1, '-1'])
     expect(totalText(open, 'USD')).toBe('以实际承运为准')
-  expect([totalText(150000, 'USD'), totalText(0, 'USD'), totalText(5, 'EUR')]).toEqual(['$\xA01,500.00', '$\xA00.00', '0.05'])
+  expect([totalText(150000, 'USD'), totalText(0, 'USD'), totalText(5, 'EUR')]).toEqual(['$\xA01,500.00', '$\xA00.00', '0.05\xA0EUR'])
 })
 
 it('names places abroad by their country', () => {

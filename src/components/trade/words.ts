@@ -1,5 +1,5 @@
 import type { Amount } from '@/orlet/helper/money'
-import { moneyText, unitConversion } from '@/orlet/helper/money'
+import { moneyText, priceText } from '@/orlet/helper/money'
 
 export const transportModes: Record<string, string> = { L: '公路运输', T: '铁路运输', W: '海运运输', R: '内河运输', A: '航空运输', M: '多式联运' }
 export const businessTypes: Record<string, string> = {
@@ -24,10 +24,8 @@ export const join = (names: unknown[], between = ' ') => names.filter(Boolean).j
 /** The gateway's moments, cut to the day. */
 export const dayOf = (time = '') => time.split(' ')[0]!
 
-/** What an amount is for: "/箱". A currency without a sign goes by its name. */
-export const perUnit = (currencyName = '', unitName = '') => `${unitConversion(currencyName) ? '' : currencyName}/${unitName}`
-/** "￥ 1,950.00/箱" */
-export const unitPriceText = (fen?: Amount, currencyName = '', unitName = '') => moneyText(fen, currencyName) + perUnit(currencyName, unitName)
+/** "￥ 1,950.00/箱", or the words that stand for -1. */
+export const unitPriceText = (fen?: Amount, currency = '', unitName = '') => Number(fen) === -1 ? priceText(fen) : `${moneyText(fen, currency)}/${unitName}`
 
 /** "9%", whether the gateway sends the sign or not; nothing where no rate was stated. */
 export function taxText(points: Amount = '') {

@@ -45,7 +45,7 @@ it('writes prices', () => {
 })
 
 it('writes booked amounts, also what was given back', () => {
-  expect([moneyText(123450), moneyText(-2000), moneyText(0, '美元'), moneyText('1860050', '欧元')]).toEqual(['￥\xA01,234.50', '-￥\xA020.00', '$\xA00.00', '18,600.50'])
+  expect([moneyText(123450), moneyText(-2000), moneyText(0, '美元'), moneyText('1860050', '欧元')]).toEqual(['￥\xA01,234.50', '-￥\xA020.00', '$\xA00.00', '18,600.50\xA0欧元'])
   expect(['19.99', 1000, undefined].map(yuanText)).toEqual(['￥\xA019.99', '￥\xA01,000.00', '￥\xA00.00'])
 })
 

@@ -47,10 +47,11 @@ export function priceText(fen?: Amount, currencyCode?: string | null) {
   return withSign(fenToYuan(fen), currencyCode)
 }
 
-/** An amount that is due or was booked: "￥ 1,234.50", "-￥ 20.00". Yuan unless a currency is named. */
+/** An amount that is due or was booked: "￥ 1,234.50", "-￥ 20.00", "18.00 欧元". Yuan unless a currency is named. */
 export function moneyText(fen?: Amount, currency: string | null = 'CNY') {
   const yuan = fenToYuan(fen)
-  return `${yuan.startsWith('-') ? '-' : ''}${withSign(yuan, currency)}`
+  const name = currency && !unitConversion(currency) ? `\xA0${currency}` : ''
+  return `${yuan.startsWith('-') ? '-' : ''}${withSign(yuan, currency)}${name}`
 }
 
 /** The same for the shop, which counts in yuan. */

@@ -1,6 +1,6 @@
 import type { PriceEntry } from '@/orlet/api/goods'
 import type { Amount } from '@/orlet/helper/money'
-import { fenToYuan, unitConversion, verifyNumberComma } from '@/orlet/helper/money'
+import { moneyText, unitConversion } from '@/orlet/helper/money'
 
 type Fee = Partial<PriceEntry['skuPriceDetailEntity']> & { unitPriceTake: Amount }
 
@@ -11,10 +11,7 @@ export function totalOf(fees: Fee[], currencyCode?: string) {
   for (const { unitPriceTake, currencyName = '' } of priced)
     sums.set(currencyName, (sums.get(currencyName) ?? 0) + Number(unitPriceTake))
 
-  const texts = [...sums].map(([currency, sum]) => {
-    const sign = unitConversion(currency || currencyCode)
-    return `${sign} ${verifyNumberComma(fenToYuan(sum))} ${sign ? '' : currency}`.trim()
-  })
+  const texts = [...sums].map(([currency, sum]) => moneyText(sum, currency || currencyCode))
   const open = fees.length - priced.length
   return {
     text: texts.join(' + ') || `${unitConversion(currencyCode)} 面议`.trim(),

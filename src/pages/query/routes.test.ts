@@ -56,8 +56,8 @@ it.each([
 })
 
 it.each([
-  [{ unitPriceTake: 123450, currencyCode: 'CNY', taxPoints: 9 }, '￥1,234.50/趟', 9],
-  [{ unitPriceTake: 150, currencyCode: 'EUR', taxPoints: '' }, '1.50/趟', undefined],
+  [{ unitPriceTake: 123450, currencyCode: 'CNY', taxPoints: 9 }, '￥\xA01,234.50/趟', 9],
+  [{ unitPriceTake: 150, currencyCode: 'EUR', taxPoints: '' }, '1.50\xA0EUR/趟', undefined],
   [{ unitPriceTake: '-1', currencyCode: 'CNY', taxPoints: '-1' }, '以实际承运为准', '免税'],
 ])('tells the price and the tax of %j', (fee, price, tax) => {
   const one = { unitName: '趟', ...fee } as RouteFee

@@ -1,7 +1,7 @@
 import type { RouteQuery } from './routeSearch'
 import type { Route, RouteFee } from '@/orlet/api/goods'
 import { legsOf } from '@/components/route/routeOrder'
-import { fenToYuan, unitConversion, verifyNumberComma } from '@/orlet/helper/money'
+import { unitPriceText } from '@/components/trade/words'
 import { newSearch, toQuery } from './routeSearch'
 
 /** What is handed on from a result: the route, and the search that found it. */
@@ -22,9 +22,7 @@ export function endName(search: RouteQuery, side: 'start' | 'end') {
   return String(country === 'CN' ? address : `${countryName} ${name}`)
 }
 
-export function feePrice({ unitPriceTake, unitName, currencyCode }: RouteFee) {
-  return Number(unitPriceTake) === -1 ? '以实际承运为准' : `${unitConversion(currencyCode)}${verifyNumberComma(fenToYuan(unitPriceTake))}/${unitName}`
-}
+export const feePrice = ({ unitPriceTake, unitName, currencyCode }: RouteFee) => unitPriceText(unitPriceTake, currencyCode, unitName)
 
 /** Nothing where no rate was stated. */
 export function feeTax({ taxPoints }: RouteFee) {

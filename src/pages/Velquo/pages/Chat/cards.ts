@@ -76,5 +76,5 @@ export function shownPrice({ orderId, unit = '', price = '' }: TradeData) {
   if (yuan < 0)
     return priceText(-1)
   const currency = price.replace(/^[\d.]+/, '')
-  return moneyText(yuan * 100, currency || 'CNY') + (unitConversion(currency) ? '' : currency)
+  return moneyText(yuan * 100, currency || 'CNY')
 }

@@ -81,7 +81,7 @@ it('builds the cards that other clients read', () => {
   expect(orderCard({ ...order, category: 2, totalPrice: 123_450, currencyName: undefined, statusRemark: '进行中' })).toMatchObject({ price: '1234.50', status: '进行中' })
 })
 
-it.each([['2680.00', '￥\u00A02,680.00'], ['2680.00美元', '$\u00A02,680.00'], ['2680.00欧元', '2,680.00欧元'], ['面议元', '面议'], ['-0.01元', '以实际承运为准'], ['以实际承运为准', '以实际承运为准']])('shows an order at "%s" as "%s"', (price, text) => {
+it.each([['2680.00', '￥\u00A02,680.00'], ['2680.00美元', '$\u00A02,680.00'], ['2680.00欧元', '2,680.00\xA0欧元'], ['面议元', '面议'], ['-0.01元', '以实际承运为准'], ['以实际承运为准', '以实际承运为准']])('shows an order at "%s" as "%s"', (price, text) => {
   expect(shownPrice({ orderId: 'DD1', price })).toBe(text)
 })
 
