@@ -8,7 +8,7 @@ export interface ShipDeclarationRow {
   shipType?: number
   workType: string | number
   cargoName: string
-  createTime: string
+  createTime?: string
   status?: string | number
   wtno: string
   shipLoad: string
@@ -40,7 +40,7 @@ export interface ShipDeclarationForm {
 export interface ShipDeclaration extends ShipDeclarationForm {
   id: Id
   shipName: string
-  createTime: string
+  createTime?: string
   status?: string | number
   orderNo: string
 }

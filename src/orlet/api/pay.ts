@@ -15,7 +15,7 @@ export interface WithdrawalRules {
   charge_rate_format: string
   auto_arrival: number | boolean
   /** Kinds of accounts that money may go to. */
-  methods: string[]
+  methods?: string[]
 }
 
 export interface WithdrawalEntry {
