@@ -43,3 +43,24 @@ it('stands answers without data', async () => {
   await page.getByText('无更多账户').waitFor()
   expect(faults).toEqual([])
 })
+
+it('loses no screen and no list to a field that the gateway does not know', async () => {
+  const places = [
+    { user: 'fleet', path: 'shop/detail?id=3004', field: 'logoUrl', shown: '粉丝数' },
+    { user: 'shipper', path: 'oa/flow-list', field: 'logo', shown: '滞留费减免' },
+    { user: 'fleet', path: 'shipSchedule/shipSchedule', field: 'startArea', shown: '--' },
+    { user: 'shipper', path: 'business/workOrder/list_dispatching', field: 'createTime', shown: '创建时间' },
+    { user: 'fleet', path: 'haiHeTransport/index', field: 'shipDate', shown: '查看任务' },
+    { user: 'fleet', path: 'business/order/transport_list', field: 'createAccountName', shown: '买方：--' },
+  ]
+  for (const { user, path, field, shown } of places) {
+    const page = await openPhone({ user })
+    await page.route(/\/sandbox\/gateway\/(?!auth|event)/, async (route) => {
+      const response = await route.fetch()
+      await route.fulfill({ response, body: (await response.text()).replace(new RegExp(`"${field}":"[^"]*"`, 'g'), `"${field}":null`) })
+    })
+    await page.goto(`#/pages/${path}`)
+    await screen(page).getByText(shown).first().waitFor()
+    await page.unrouteAll({ behavior: 'ignoreErrors' })
+  }
+})

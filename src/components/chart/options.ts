@@ -8,12 +8,12 @@ import { widthOf } from '@/orlet/components/table'
  */
 
 interface AxisChart {
-  categories: string[]
+  categories: (string | undefined | null)[]
   series: object[]
   /** Of the value axis. */
   unit?: string
   /** Names the series above the chart. */
-  legend?: string[]
+  legend?: (string | undefined)[]
   /** Of the series, one after another. */
   color?: string[]
   /** Room above the plot, in per cent of the chart: more where legend and unit need it. */
@@ -53,7 +53,9 @@ export function inLines(names: string[], place: number, letters = Infinity) {
 /** An empty plot would look like a broken one. */
 const nothing = (show: boolean) => ({ show, text: '暂无数据', left: 'center', top: 'middle', textStyle: { color: '#51606f', fontSize: 15, fontWeight: 'normal' } })
 
-export function axisChart({ categories, series, unit = '', legend = [], color, top = 24, slider = Infinity, toEdges, letters = Infinity, tappable, percentAxis }: AxisChart): ChartDrawing {
+export function axisChart({ categories: names, series, unit = '', legend: entries = [], color, top = 24, slider = Infinity, toEdges, letters = Infinity, tappable, percentAxis }: AxisChart): ChartDrawing {
+  const categories = names.map(name => name ?? '')
+  const legend = entries.filter((name): name is string => Boolean(name))
   const slides = categories.length > slider
   const valueAxis = { type: 'value', show: categories.length > 0, name: unit, splitLine: { lineStyle: { color: '#e0e0e0', width: 0.5 } } }
   return ({ width, height }) => {
@@ -97,7 +99,7 @@ interface Comparison extends Pick<AxisChart, 'categories' | 'unit' | 'slider' | 
 export function comparison({ bars, rates, percentAxis = {}, ...more }: Comparison) {
   return axisChart({
     ...more,
-    percentAxis,
+    percentAxis: { show: Boolean(rates.value?.length), ...percentAxis },
     legend: [...bars, rates].map(({ name }) => name),
     series: [
       ...bars.map(({ name, value }) => ({ type: 'bar', name, data: value })),
@@ -110,7 +112,7 @@ export function comparison({ bars, rates, percentAxis = {}, ...more }: Compariso
         symbolSize: 8,
         itemStyle: { color: '#e02020', opacity: 1 },
         label: { show: true, position: 'top', formatter: '{c}%', ...onPaper },
-        tooltip: { valueFormatter: (value: number) => `${value}%` },
+        tooltip: { valueFormatter: (value?: number) => value == null ? '--' : `${value}%` },
       },
     ],
   })
@@ -134,7 +136,7 @@ export interface Ring {
 export function pie(rings: Ring[], more: object = {}): ChartDrawing {
   const { data, radius } = rings.at(-1)!
   // Nothing but 0 has no shares, and would be drawn as if each had the same.
-  const isEmpty = !data.some(({ value }) => value)
+  const isEmpty = !rings.some(({ data }) => data.some(({ value }) => value))
   return ({ width, height }) => {
     const full = Math.min(width, height) / 2 * radius[1] / 100
     // A narrow screen leaves less to the rings, for the labels are not to be cut: a share takes 5 em.
@@ -144,7 +146,7 @@ export function pie(rings: Ring[], more: object = {}): ChartDrawing {
       animation: false,
       title: nothing(isEmpty),
       tooltip: { trigger: 'item', confine: true, formatter: '{b} : {c} ({d}%)' },
-      series: (isEmpty ? [] : rings).map(({ radius, label, ...ring }) => ({
+      series: (isEmpty ? [] : rings.filter(({ data }) => data.length)).map(({ radius, label, ...ring }) => ({
         type: 'pie',
         radius: radius.map(one => `${one * part}%`),
         // Words beside it are broken, not cut.
@@ -158,7 +160,7 @@ export function pie(rings: Ring[], more: object = {}): ChartDrawing {
 }
 
 /** What each series counts in one month. */
-export const sharesAt = (series: Series[], at: number): Share[] => series.map(({ name, value }) => ({ name, value: value[at]! }))
+export const sharesAt = (series: Series[], at: number): Share[] => series.map(({ name, value }) => ({ name, value: value?.[at] }))
 
 /** Reports begin in an earlier year: this year's months, which are none at its start, and the same part of their series. */
 export function monthsOf(year: number, months: string[]) {
@@ -168,6 +170,6 @@ export function monthsOf(year: number, months: string[]) {
     months: months.slice(from),
     /** Without the year. */
     labels: months.slice(from).map(month => month.slice(5)),
-    ofYear: ({ name, value }: Series): Series => ({ name, value: value.slice(from) }),
+    ofYear: ({ name, value }: Series): Series => ({ name, value: value?.slice(from) }),
   }
 }

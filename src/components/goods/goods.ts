@@ -35,8 +35,7 @@ export function salesText({ salesVolume = 0 }: Pick<Goods, 'salesVolume'>) {
 }
 
 export function pictureOf({ skuAttachmentList }: Pick<Goods, 'skuAttachmentList'>) {
-  const path = skuAttachmentList?.[0]?.attachmentUrl
-  return path ? gatewayPicture(path) : '/static/index/goods/goods1.jpg'
+  return gatewayPicture(skuAttachmentList?.[0]?.attachmentUrl, '/static/index/goods/goods1.jpg')
 }
 
 /** The rows of a goods' table of parameters. */

@@ -3,6 +3,7 @@ import type { FormField } from '@/orlet/components/form'
 import { required } from '@/orlet/config/formRules'
 import { settings } from '@/orlet/config/settings'
 import { inCapitals } from '@/orlet/helper/capitals'
+import { known } from '@/orlet/helper/known'
 import { pick } from '@/orlet/router'
 import { chooseArea, chooseOption, chooseTime } from '@/orlet/ui/choose'
 
@@ -72,7 +73,7 @@ export function paramMapOf(items: FormItem[]): Record<string, unknown> {
 export function textOf({ type, props: { value } }: FormItem): string {
   if (Array.isArray(value)) {
     return type === 'Layout'
-      ? (value as FormItem[][]).map(line => line.map(item => `${item.name}：${textOf(item)}`).join('，')).join('\n')
+      ? (value as FormItem[][]).map(line => line.map(item => known`${item.name}：${textOf(item)}`).join('，')).join('\n')
       : value.map(one => one?.realname ?? one?.name ?? one?.value ?? JSON.stringify(one)).join('、')
   }
   return typeof value === 'object' && value ? JSON.stringify(value) : String(value ?? '')

@@ -1,6 +1,7 @@
 import type { FeeLine, RouteNode, ServiceOrder, TransportOrder, WaybillTab } from '@/orlet/api/order'
 import type { Amount } from '@/orlet/helper/money'
 import { join, modeName } from '@/components/trade/words'
+import { known } from '@/orlet/helper/known'
 import { moneyText } from '@/orlet/helper/money'
 
 /** What the details read; which fields are there follows from the kind of order. */
@@ -39,7 +40,7 @@ export function endsOf(line: WaybillTab): [start: string, end: string] {
 }
 
 /** As the buyer reads it; the seller knows every place by its area. */
-export const lineText = (line: WaybillTab, [start, end] = endsOf(line)) => `${modeName(line.businessType)}(${start}->${end})`
+export const lineText = (line: WaybillTab, [start, end] = endsOf(line)) => known`${modeName(line.businessType)}(${start}->${end})`
 export const areaLineText = (line: WaybillTab) => lineText(line, [line.startAreaName, line.endAreaName])
 
 export function feeRows({ feeCategoryName, feeName, unitName, currencyName, unitPriceTake }: FeeLine) {

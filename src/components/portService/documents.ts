@@ -9,10 +9,13 @@ import { openDocument } from '@/orlet/platform/documents'
 /** Fetches a paper that the port wants filled in, and opens it. */
 export async function openTemplate(code: string) {
   const reply = await getHarborTemplate(code)
-  if (isOk(reply) && reply.data)
-    await openDocument(gatewayPicture(reply.data.templateUrl), reply.data.templateName.split(/[\\/]/).at(-1)!, { arrived: '下载成功', missing: '下载失败', unreadable: '无法打开文件' })
-  else
+  if (isOk(reply) && reply.data) {
+    const { templateUrl, templateName = templateUrl } = reply.data
+    await openDocument(gatewayPicture(templateUrl), templateName.split(/[\\/]/).at(-1)!, { arrived: '下载成功', missing: '下载失败', unreadable: '无法打开文件' })
+  }
+  else {
     void toast(failureText(reply, '下载失败'))
+  }
 }
 
 /** The pictures that are there, each under its caption, in the order of `captions`. */

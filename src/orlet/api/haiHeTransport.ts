@@ -5,7 +5,7 @@ export interface ShipTask {
   id: Id
   vessel: string
   voyage: string
-  shipDate: string
+  shipDate?: string
   /** 0 open, 1 finished. */
   status: string | number
 }

@@ -25,7 +25,7 @@ export interface FormItem {
 
 export interface FlowGroup {
   name: string
-  items: { flowId: string, name: string, logo: string }[]
+  items: { flowId: string, name: string, logo?: string }[]
 }
 
 export interface TaskEntry {

@@ -15,7 +15,7 @@ export interface WithdrawalRules {
   charge_rate_format: string
   auto_arrival: number | boolean
   /** Kinds of accounts that money may go to. */
-  methods: string[]
+  methods?: string[]
 }
 
 export interface WithdrawalEntry {
@@ -26,7 +26,7 @@ export interface WithdrawalEntry {
   status: number
   status_text: string
   /** The account's texts by their captions, masked. */
-  withdraw_info_hidden: Record<string, string>
+  withdraw_info_hidden?: Record<string, string>
   create_time: string
 }
 

@@ -19,7 +19,7 @@ export interface SeaRailCompletion {
   thisYear: number[]
   /** Percent against last year. */
   rates: number[]
-  legend: string[]
+  legend?: string[]
 }
 
 /** Of the month and, with "all" in the name, of the year so far. */
@@ -33,9 +33,9 @@ export interface Completion {
 }
 
 interface YearTotal { thisYear: number | string }
-export interface Share { name: string, value: number }
+export interface Share { name?: string, value?: number }
 /** One value for each month, channel or unit of its report. */
-export interface Series { name: string, value: number[] }
+export interface Series { name?: string, value?: number[] }
 export interface MonthReport { month: string[], MonthsData: Series[] }
 export interface ChannelReport {
   channels: string[]
@@ -51,10 +51,10 @@ export interface ChannelReport {
 interface ChartInfo {
   0: { data: { label: string, value: number }[] }
   1: { main: { month: string[], 业务档案: number[], 客户个数: number[] }, cust: MonthReport, custCount: YearTotal, busiCount: YearTotal }
-  2: { area: Share[], office: Share[], total: YearTotal }
+  2: { area?: Share[], office?: Share[], total: YearTotal }
   3: MonthReport & { total: YearTotal }
   4: MonthReport & { total: YearTotal }
-  5: { data: (Share & { children: Share[] })[], total: YearTotal }
+  5: { data: (Share & { children?: Share[] })[], total: YearTotal }
   6: { total: YearTotal }
   7: Record<'8%' | '8+%', MonthReport>
   8: MonthReport & { TotalData: Series }
@@ -72,7 +72,7 @@ export function getChartInfo<Type extends number>(type: Type) {
 /** A ship at work. */
 export interface Job {
   vessel: string
-  vessel_en: string
+  vessel_en?: string
   kgTime: string
   work_place: string
   finishedCtn: number

@@ -20,8 +20,8 @@ export interface ScheduleFilter {
 
 /** Two areas, and how many routes lead from one to the other. */
 export interface AreaPair {
-  startArea: string
-  endArea: string
+  startArea?: string
+  endArea?: string
   count: number
 }
 
@@ -59,6 +59,6 @@ export interface MapRoute {
 }
 
 export const getRouteAreaCount = GET('/industry/route/areaCount', query<ScheduleFilter>(), answer<AreaPair[]>())
-export const getRouteRoute = GET('/industry/route/route', query<ScheduleFilter & { startArea: string, endArea: string }>(), answer<RouteSummary[]>())
+export const getRouteRoute = GET('/industry/route/route', query<ScheduleFilter & Pick<AreaPair, 'startArea' | 'endArea'>>(), answer<RouteSummary[]>())
 export const getScheduleDateByRouteId = GET('/industry/route/scheduleDate/{id}', answer<Sailing[]>())
 export const getScheduleDateMap = GET('/industry/route/map', query<{ pageNo: number, size: number, tradeType?: string }>(), answer<Page<MapRoute>>())

@@ -11,7 +11,7 @@ export interface ShopRow {
   id: Id
   shopName: string
   /** Stored path. */
-  logoUrl: string
+  logoUrl?: string
   score: number
   orderNumber: number
   shopTagEntities?: ShopTag[]
@@ -21,7 +21,7 @@ export interface Shop {
   id: Id
   shopName: string
   /** Stored path. */
-  logoUrl: string
+  logoUrl?: string
   belongAccount: Id
   createAccountName: string
   /** Yuan. */

@@ -17,8 +17,10 @@ export function fileLink(path?: string | null) {
   return `${address}&platformCode=MALL&token=${token.includes(' ') ? token.slice(token.indexOf(' ') + 1) : ''}`
 }
 
-/** Pictures within the gateway's texts, which everybody may see. */
-export function gatewayPicture(path: string) {
+/** Pictures that everybody may see; `otherwise` stands in where a record has none. */
+export function gatewayPicture(path?: string, otherwise = '') {
+  if (!path)
+    return otherwise
   return /^(?:https?:)?\/\/|^data:/.test(path) ? path : `${gatewayAddress()}${path.startsWith('/') ? '' : '/'}${path}`
 }
 

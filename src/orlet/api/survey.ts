@@ -8,7 +8,7 @@ export interface PushedSurvey {
   surveyName: string
   surveyDescription: string
   /** Date and time from which it may be answered. */
-  starTime: string
+  starTime?: string
 }
 
 export interface SurveyQuestion {

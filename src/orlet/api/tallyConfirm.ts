@@ -64,7 +64,7 @@ export interface BoundEntrust {
 /** `consignInfo` joins ship and voyage, cargo and number by "|". */
 export interface OpenEntrust {
   consign: string
-  consignInfo: string
+  consignInfo?: string
 }
 
 export interface Clerk {

@@ -18,7 +18,7 @@ export interface WorkOrderFilter {
 export interface WorkOrder {
   id: string
   orderId: string
-  createTime: string
+  createTime?: string
   /** 1 waits for the carrier, 2 accepted, 3 in transport, 4 carried, 5 closed, -1 refused, -2 cancelled. */
   status: number
   /** The carrier's application to complete it: 0 none, 1 applied, 2 approved, 3 rejected. */

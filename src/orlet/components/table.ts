@@ -16,7 +16,7 @@ export function cellText<Row>(row: Row, { key, text, plain }: TableColumn<Row>) 
 }
 
 /** About how wide a text is, in em. */
-export const widthOf = (text: string) => [...text].reduce((width, letter) => width + (letter > '\u2E7F' ? 1 : 0.66), 0)
+export const widthOf = (text = '') => [...text].reduce((width, letter) => width + (letter > '\u2E7F' ? 1 : 0.66), 0)
 
 /** Rows that are drawn one by one can't agree on widths, so these follow from the texts: as grid columns, in em. Headings are bold. */
 export function columnWidths<Row>(columns: TableColumn<Row>[], rows: Row[]) {

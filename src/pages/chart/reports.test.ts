@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { inLines, monthsOf } from '@/components/chart/options'
+import { comparison, inLines, monthsOf } from '@/components/chart/options'
 import { trend } from './boats/history'
 import { spansOf } from './logistics/spans'
 
@@ -12,11 +12,21 @@ it.each([
   expect(labels).toHaveLength(values.length)
 })
 
-it('stands the bars of the second terminal at their own dates', () => {
+it.each([
+  [['2026-03-01', '2026-03-02', '2026-03-03']],
+  [['12-30', '12-31', '01-01']],
+] as [string, string, string][][])('stands the bars of the second terminal at their own dates: %s', ([first, second, third]) => {
   const days = (...rows: [string, number][]) => rows.map(([WorkDate, TEU]) => ({ WorkDate, TEU }))
-  const chart = trend(['', '']).charts![0]!.draw([days(['2026-03-01', 10], ['2026-03-02', 11]), days(['2026-03-02', 20], ['2026-03-03', 21])])({ width: 300, height: 300 }) as any
-  expect(chart.xAxis.data).toEqual(['2026-03-01', '2026-03-02', '2026-03-03'])
+  const from = first.length < 10 ? `2025-${first}` : first
+  const chart = trend([from, '']).charts![0]!.draw([days([first, 10], [second, 11]), days([second, 20], [third, 21])])({ width: 300, height: 300 }) as any
+  expect(chart.xAxis.data).toEqual([first, second, third])
   expect(chart.series.map(({ data }: { data: number[] }) => data)).toEqual([[10, 11, undefined], [undefined, 20, 21]])
+})
+
+it('draws what has a name beside what has none', () => {
+  const chart = comparison({ categories: ['洛阳', null], bars: [{ name: '去年', value: [1, 2] }, { value: [3, 4] }], rates: { name: '同比' } })({ width: 300, height: 300 }) as any
+  expect(chart.legend.data).toEqual(['去年', '同比'])
+  expect(chart.xAxis.data.map(chart.xAxis.axisLabel.formatter)).toEqual(['洛阳', ''])
 })
 
 it.each([

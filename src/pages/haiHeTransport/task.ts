@@ -2,7 +2,7 @@ import type { ShipTask } from '@/orlet/api/haiHeTransport'
 import dayjs from 'dayjs'
 
 /** Where a task stands, and whether its log can be opened. */
-export function taskState({ status, shipDate }: Pick<ShipTask, 'status' | 'shipDate'>) {
+export function taskState({ status, shipDate = '' }: Pick<ShipTask, 'status' | 'shipDate'>) {
   if (Number(status) === 1)
     return { status: '已结束', tone: 'good', isOpen: true }
   if (String(status) !== '0')

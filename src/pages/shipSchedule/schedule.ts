@@ -35,7 +35,7 @@ export function toQuery(filter: ScheduleFilter): ScheduleFilter {
   return { ...filter, startCountryCode: countryOf(filter.startCountryCode), endCountryCode: countryOf(filter.endCountryCode) }
 }
 
-export const areaName = (name: string) => name.replace('中国', '').replace(/^-/, '')
+export const areaName = (name = '') => name.replace('中国', '').replace(/^-/, '') || '--'
 
 /** White words on these stay readable in the sun. */
 export const modes: Record<string, { name: string, color: string } | undefined> = {

@@ -23,7 +23,7 @@ export interface GoodsOrder {
   pay_mode?: string
   /** What the buyer may do, such as "comment". */
   btns: string[]
-  items: GoodsOrderItem[]
+  items?: GoodsOrderItem[]
   ext: {
     /** End of the time for paying; 0 is no limit. */
     expired_time: number

@@ -20,7 +20,7 @@ export interface PortDriver {
 }
 
 /** A document to be filled in; `templateUrl` is a stored path. */
-export const getHarborTemplate = GET('/harbor/templateManage/{id}', answer<{ templateUrl: string, templateName: string }>())
+export const getHarborTemplate = GET('/harbor/templateManage/{id}', answer<{ templateUrl: string, templateName?: string }>())
 export const getVehicleList = GET('/industry/vehicleInfo/list', query(), anyList)
 /** Drivers are the persons of type "1". */
 export const getDriverList = GET('/industry/driverManagement/getDriversList', query<{ personType: string }>(), answer<PortDriver[]>())

@@ -52,9 +52,11 @@ export function trend(days: Days): Report<AnyRecord[][]> {
     charts: [{
       height: 364,
       draw(terminals) {
-      // A terminal may have worked on days when the other one rested.
+        // A terminal may have worked on days when the other one rested.
         const counts = terminals.map(byDay)
-        const dates = [...new Set(counts.flatMap(teu => [...teu.keys()]))].sort()
+        // Without their year, the days of January follow those of December all the same.
+        const isNextYear = (date: string) => Number(date < days[0].slice(-date.length))
+        const dates = [...new Set(counts.flatMap(teu => [...teu.keys()]))].sort((a, b) => isNextYear(a) - isNextYear(b) || (a < b ? -1 : 1))
         return axisChart({
           categories: dates,
           top: 8,
@@ -72,7 +74,8 @@ export function shipTrend({ vessel, vessel_en }: Job): Report<AnyRecord[]> {
   return {
     title: vessel,
     failure: '历史装卸船趋势获取失败',
-    load: () => getShipDynamics({ type: 2, shipEnName: vessel_en }),
+    // Without a name the gateway would answer with all ships.
+    load: async () => vessel_en ? getShipDynamics({ type: 2, shipEnName: vessel_en }) : { code: 0, data: [] },
     choice: {
       versions: ['装船', '卸船'],
       height: 364,

@@ -51,10 +51,10 @@ export const container = chartCard(() => getChartInfo(2), year => ({
   totals: [{ label: `${year}年合计`, of: report => report.total, unit: 'TEU' }],
   charts: [{
     height: 312,
-    draw({ area, office, total }) {
+    draw({ area = [], office = [], total }) {
       const shareOf = (value: number) => Number(total.thisYear) ? `（${(value / Number(total.thisYear) * 100).toFixed(2)}%）` : ''
       return pie([
-        { radius: [0, 20], data: area, label: { position: 'inner', color: '#16202c', textBorderColor: '#fff', textBorderWidth: 2 } },
+        { radius: [0, 20], data: area, label: { position: 'inner', width: 26, overflow: 'break', color: '#16202c', textBorderColor: '#fff', textBorderWidth: 2 } },
         {
           name: '办事处',
           radius: [30, 55],
@@ -124,11 +124,11 @@ export const condition = chartCard(() => getChartInfo(5), year => ({
     draw({ data }) {
       const colors = ['#5b7ad8', '#96d479', '#fac858']
       const look = { itemStyle: { borderRadius: 10, borderColor: '#fff', borderWidth: 2 } }
-      const parts = data.flatMap(({ children }, at) => children.map(({ name, value }) => ({ name, value, itemStyle: { color: colors[at] } })))
+      const parts = data.flatMap(({ children = [] }, at) => children.map(({ name, value }) => ({ name, value, itemStyle: { color: colors[at] } })))
       return pie([
         { ...look, radius: [0, 40], data: data.map(({ name, value }) => ({ name, value })), label: { position: 'inner', formatter: '{c}' } },
         { ...look, radius: [42, 50], data: parts, label: { formatter: '{b}\n{c}' } },
-      ], { legend: { data: data.map(({ name }) => name), selectedMode: false, top: '5%' } })
+      ], { legend: { data: data.flatMap(({ name }) => name ?? []), selectedMode: false, top: '5%' } })
     },
   }],
 }))

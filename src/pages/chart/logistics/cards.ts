@@ -8,7 +8,7 @@ export const sea = chartCard(() => getOceanRailData(), () => ({
   title: '各通道当月完成情况展示',
   charts: [{
     height: 364,
-    draw: ({ names, lastYear, thisYear, rates, legend: [before = '', now = '', change = ''] }) => comparison({
+    draw: ({ names, lastYear, thisYear, rates, legend: [before = '', now = '', change = ''] = [] }) => comparison({
       categories: names,
       unit: 'TEU',
       slider: 4,

@@ -69,7 +69,7 @@ export function useUserCentre() {
     if (!user.isLogin)
       return
     void loadCertification(own)
-    void read(getUnReadNum(), counts => own.unread = Object.values(counts ?? {}).reduce((sum, count) => sum + Number(count), 0))
+    void read(getUnReadNum(), counts => own.unread = Object.values(counts ?? {}).reduce((sum, count) => sum + Number(count ?? 0), 0))
     void read(goods.getPeHistoryGoods(), seen => own.seenGoods = seen?.total ?? 0)
     if (userInfo.name) {
       if (accountInfo.accountId)
