@@ -29,7 +29,7 @@ it('orders a transport for what it costs, however fast the choice changes', asyn
   await button(page, /石家庄/).tap()
   await button(page, '去购买').tap()
   const total = screen(page).locator('.select-head strong')
-  await total.getByText('￥ 2,800.00 起').waitFor()
+  await total.getByText('￥\xA02,800.00 起').waitFor()
 
   // The answer to the first change comes after that to the second one.
   await planFailures({ path: '/skuPriceDetail/search', kind: 'slow', delay: 1500 })
@@ -37,7 +37,7 @@ it('orders a transport for what it costs, however fast the choice changes', asyn
   await total.getByText('正在查询报价').waitFor()
   expect(await button(page, '立即下单').isDisabled()).toBe(true)
   await button(page, '40HQ').tap()
-  await total.getByText('￥ 2,800.00 起').waitFor()
+  await total.getByText('￥\xA02,800.00 起').waitFor()
 
   await button(page, '立即下单').tap()
   await screen(page).getByText('请填写货物描述!').waitFor({ state: 'attached' })
@@ -47,7 +47,7 @@ it('orders a transport for what it costs, however fast the choice changes', asyn
     await button(page, new RegExp(`^${name}`)).tap()
     await screen(page).locator(`[data-field=${side}] .s-form__text`).waitFor()
   }
-  expect(await total.textContent()).toBe('￥ 2,800.00 起')
+  expect(await total.textContent()).toBe('￥\xA02,800.00 起')
 
   // Nobody orders at a price that has changed meanwhile, and nothing has to be chosen again.
   await button(page, '20GP').tap()

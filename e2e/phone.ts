@@ -125,15 +125,15 @@ export async function openSignedIn(user: string, at: string) {
 export const planFailures = (...failures: Failure[]) => askSandbox('/sandbox/failures', failures)
 
 /** After a lost answer: does not look yet what became of it. */
-export const stay = (page: Page) => page.getByRole('button', { name: '留在此页' }).click()
+export const stay = (page: Page) => page.getByRole('button', { name: '留在此页' }).tap()
 
 /** Sends once more what had no answer: the user says that nothing was done. */
-export const insist = (page: Page) => page.getByRole('button', { name: '仍要提交' }).click()
+export const insist = (page: Page) => page.getByRole('button', { name: '仍要提交' }).tap()
 
 /** After a lost answer: looks where the outcome would show, and comes back to the form. */
 export async function lookAndReturn(page: Page) {
   const form = page.url()
-  await page.getByRole('button', { name: '去核对' }).click()
+  await page.getByRole('button', { name: '去核对' }).tap()
   await page.waitForURL(url => url.href !== form)
   await page.goBack()
 }
