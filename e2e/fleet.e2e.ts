@@ -56,6 +56,7 @@ it('adds a truck with its papers, is refused, mends it and finds it in the list'
   await fill(page, 'driverCertNo', '12010000218')
 
   // Looking for the next paper takes a while: the phone has closed the page meanwhile.
+  await page.waitForURL('**/addcars*')
   await page.reload()
   await page.getByText('已恢复上次填写的内容').waitFor()
   await fill(page, 'transportPermitNo', '津交运管字218号')
