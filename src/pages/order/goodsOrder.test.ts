@@ -6,11 +6,9 @@ import { issueToken } from '../../../sandbox/core'
 import { users } from '../../../sandbox/data/users'
 import { goodsOrders } from '../../../sandbox/data/wallet'
 import { planFailure } from '../../../sandbox/failures'
-import { arriveAt, screen, see, startApp, tap } from '../../../sandbox/testScreen'
+import { answer, arriveAt, screen, see, startApp, tap } from '../../../sandbox/testScreen'
 
 const detail = '/pages/order/detail'
-const question = () => document.querySelector<HTMLElement>('.van-dialog:not([style*="display: none"])')
-const confirm = () => vi.waitFor(() => tap('确定', question()!), 15_000)
 const isKept = () => goodsOrders.some(({ id }) => id === '8803')
 
 beforeAll(async () => {
@@ -24,14 +22,13 @@ it('deletes a closed order once the gateway agrees', async () => {
 
   planFailure({ path: '/order/goodsOrder/8803', kind: 'refuse' })
   tap('删除订单')
-  await confirm()
+  await answer('确定')
   await vi.waitFor(() => expect(document.body.textContent).toContain('操作被拒绝'), 15_000)
   expect(isKept()).toBe(true)
   expect(screen().textContent).toContain('交易关闭')
 
-  await vi.waitFor(() => expect(question()).toBeNull(), 15_000)
   tap('删除订单')
-  await confirm()
+  await answer('确定')
   await arriveAt(homePage)
   expect(isKept()).toBe(false)
 })

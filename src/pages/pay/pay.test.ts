@@ -11,11 +11,10 @@ import { issueToken } from '../../../sandbox/core'
 import { users } from '../../../sandbox/data/users'
 import { addRecharge, goodsOrders, walletOf, yuan } from '../../../sandbox/data/wallet'
 import { planFailure } from '../../../sandbox/failures'
-import { arriveAt, find, screen, see, startApp, tap } from '../../../sandbox/testScreen'
+import { answer, arriveAt, find, screen, see, startApp, tap } from '../../../sandbox/testScreen'
 import { isComplete, isWithdrawable, ruleLines } from './withdrawal'
 
 const cashier = '/pages/pay/index'
-const confirm = () => vi.waitFor(() => tap('确定', document.querySelector<HTMLElement>('.van-dialog:not([style*="display: none"])')!), 15_000)
 
 const choose = (method: string) => vi.waitFor(() => screen().querySelector<HTMLElement>(`.van-radio[aria-label="${method}"]`)!.click(), 15_000)
 
@@ -44,7 +43,7 @@ it('pays once when the answer is lost: the order tells that it is paid', async (
   planFailure({ path: '/pay/prepare', kind: 'lost' })
   tap('立即支付')
   tap('立即支付')
-  await confirm()
+  await answer('确定')
   await see('该订单已支付')
   expect(find('立即支付').hasAttribute('disabled')).toBe(true)
   expect(screen().textContent).not.toContain('微信支付')
@@ -60,7 +59,7 @@ it('takes no payment while it does not know what became of the last one', async 
   await vi.waitFor(() => expect(find('立即支付').hasAttribute('disabled')).toBe(false), 15_000)
   planFailure({ path: '/pay/prepare', kind: 'drop' }, { path: '/order/goodsOrder', kind: 'drop' })
   tap('立即支付')
-  await confirm()
+  await answer('确定')
   await vi.waitFor(() => tap('刷新结果'), 15_000)
   await vi.waitFor(() => expect(find('立即支付').hasAttribute('disabled')).toBe(false), 15_000)
 })

@@ -11,7 +11,7 @@ import { issueToken } from '../../../../sandbox/core'
 import { users } from '../../../../sandbox/data/users'
 import { planFailure } from '../../../../sandbox/failures'
 import { clientDetails, sendSmsCode } from '../../../../sandbox/routes/signIn'
-import { arriveAt, find, screen, see, solvePuzzle, startApp, tap, type, valueOf } from '../../../../sandbox/testScreen'
+import { answer, arriveAt, find, screen, see, solvePuzzle, startApp, tap, type, valueOf } from '../../../../sandbox/testScreen'
 
 const registerPage = '/pages/index/register/register'
 const recoveryPage = '/pages/index/findpassword/findpassword'
@@ -81,7 +81,7 @@ it('recovers a password, and keeps what was typed while the gateway refuses', as
   await flushPromises()
   tap('找回密码')
   await see('密码需由大小写字母、数字、特殊符号【!@#$】组成')
-  document.querySelector<HTMLElement>('.van-dialog__confirm')!.click()
+  await answer('确定')
   type('请输入密码', 'Berth#2026')
   await flushPromises()
   tap('找回密码')
@@ -97,7 +97,7 @@ it('recovers a password, and keeps what was typed while the gateway refuses', as
   await flushPromises()
   tap('找回密码')
   await see('恭喜您，找回密码成功！')
-  document.querySelector<HTMLElement>('.van-dialog__confirm')!.click()
+  await answer('去登录')
   await arriveAt(signInPage)
   expect(users.find(user => user.phone === phone)!.password).toBe('Berth#2026')
 })
@@ -109,7 +109,7 @@ it('binds a phone number to a WeChat sign-in; a lost sign-in is tried again with
   type('请输入验证码', '0')
   tap('确定')
   await see('绑定提示')
-  document.querySelector<HTMLElement>('.van-dialog__cancel')!.click()
+  await answer('取消')
   type('请输入验证码', sendSmsCode('13800000006'))
   planFailure({ path: '/oauth2/token', kind: 'drop' })
   await flushPromises()
