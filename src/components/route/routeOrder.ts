@@ -25,6 +25,10 @@ export interface RouteOrderForm {
   remark: string
 }
 
+export function newRouteOrder(boxes: Partial<Pick<RouteOrderForm, 'ctnType' | 'ctnNum'>> = {}): RouteOrderForm {
+  return { goodName: '', totalWeight: '', amount: '', packCode: '', packName: '', ctnType: '', ctnNum: '', planShippingDate: '', planArrivalDate: '', remark: '', ...boxes }
+}
+
 interface Ordered {
   route: Route
   ends: SearchedEnds

@@ -1,10 +1,9 @@
-import type { RouteOrderForm } from './routeOrder'
 import type { RouteOption } from '@/orlet/api/routeOption'
 import type { FormRow } from '@/orlet/components/form'
 import { computed, reactive, watch } from 'vue'
 import { required } from '@/orlet/config/formRules'
 import { getDictData, labelOf } from '@/orlet/hooks/getDictData'
-import { routeOrder } from './routeOrder'
+import { newRouteOrder, routeOrder } from './routeOrder'
 
 const dayAfter = (day: string) => new Date(Date.parse(day) + 86_400_000).toISOString().slice(0, 10)
 
@@ -19,18 +18,7 @@ export function usePlanOrder(plan: RouteOption | undefined, { chosen, boxes }: {
   const isBoxed = () => cargoType === 'C'
   const { packing, ctn_type: boxTypes } = getDictData('packing', 'ctn_type')
 
-  const form = reactive<RouteOrderForm>({
-    goodName: '',
-    totalWeight: '',
-    amount: '',
-    packCode: '',
-    packName: '',
-    ctnType: plan?.processedParams.ctnType ?? '',
-    ctnNum: isBoxed() && boxes ? boxes : '',
-    planShippingDate: '',
-    planArrivalDate: '',
-    remark: '',
-  })
+  const form = reactive(newRouteOrder({ ctnType: plan?.processedParams.ctnType ?? '', ctnNum: isBoxed() && boxes ? boxes : '' }))
   watch(() => form.planShippingDate, (day) => {
     if (form.planArrivalDate <= day)
       form.planArrivalDate = ''
