@@ -63,6 +63,12 @@ it('sends the very same change once while it is under way', async () => {
   expect(fetching).toHaveBeenCalledTimes(6)
 })
 
+it('sends again at once what was called off', async () => {
+  const ask = (getTask: RequestOptions['getTask']) => apiRequest({ url: '/x', method: 'POST', data: {}, getTask })
+  const replies = [ask(task => task.abort()), ask(() => {})]
+  expect(await Promise.all(replies)).toEqual([false, { code: 0, data: 1 }])
+})
+
 it('tells a time-out from a lost connection, and says nothing of a request that was called off', async () => {
   fetching.mockRejectedValueOnce(new TypeError('Failed to fetch'))
   expect(await apiRequest({ url: '/x' })).toBe(false)

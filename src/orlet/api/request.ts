@@ -182,9 +182,10 @@ const underWay = new Map<string, Promise<ApiReply<any>>>()
 /**
  * Sends a request. Never rejects, and says nothing of a failure, but for an identity that has expired.
  * Whoever leaves a screen while it sends, comes back and sends the very same again gets the answer to the first.
+ * What its caller can call off is the caller's alone.
  */
 export function callGateway<T = unknown>(options: RequestOptions): Promise<ApiReply<T>> {
-  if (!isChange(options) || options.data instanceof FormData)
+  if (!isChange(options) || options.data instanceof FormData || options.getTask)
     return send(options)
   const { url, method, baseURL, params, data } = options
   const name = JSON.stringify([method, baseURL, url, params, data])
