@@ -67,14 +67,15 @@ it('passes a signed request through two approvers after an earlier one was refus
   await button(applicant, '确认提交').tap()
   await note(applicant, '提交成功')
 
-  // The answer is lost: nobody hears of a success, and the list shows that it was one.
+  // The answer is lost: nobody hears of a success, but the request shows that it was one and can't be decided again.
   await first.reload()
   await openTask(first, '1,020.07')
   await planFailures({ path: '/completeTask', kind: 'lost' })
   await button(first, '审批通过').tap()
   await stay(first)
-  await button(first, '审批通过').tap()
-  await first.getByRole('button', { name: '去核对' }).tap()
+  await screen(first).getByText('[已结束]通过').waitFor()
+  expect(await button(first, '审批通过').count()).toBe(0)
+  await first.goBack()
   await screen(first).getByText('暂无数据').waitFor()
 
   const second = await openSignedIn('terminal', '/pages/oa/task-pending')

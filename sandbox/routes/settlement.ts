@@ -46,6 +46,11 @@ export default (app: Hono) => {
     invoiceTitles.unshift({ ...await c.req.json(), id: idOf(), accountId: accountOf(c)!.accountId })
     return c.json(ok())
   })
+  app.put(titles, async (c) => {
+    const change = await c.req.json()
+    const title = invoiceTitles.find(({ id }) => id === change.id)
+    return c.json(title ? ok(Boolean(Object.assign(title, change))) : refuse('记录不存在'))
+  })
   collection(app, titles, invoiceTitles)
 
   const accounts = '/settlement/compRecipient'

@@ -98,7 +98,7 @@ function readVisit(text: string, fields: Fields) {
     const state = [`空${verb}`, `重${verb}`].findIndex(word => text.includes(word)) + 1
     const kind = cargoKinds.findIndex(word => text.includes(word)) + 1
     const isLoaded = (state || fields[`${key}Type`]) === 2
-    const cargo = /[装拉运](\p{Script=Han}{2,8})/u.exec(text)?.[1]
+    const cargo = /(?<!预)[装拉运](\p{Script=Han}{2,8})/u.exec(text)?.[1]
     return { ...state && { [`${key}Type`]: state }, ...isLoaded && kind && { [`${key}CargoType`]: kind }, ...isLoaded && cargo && { [`${key}Cargo`]: cargo } }
   }
   return { ...place && { zyplaceCode: place.value, zyplaceName: place.label }, ...way('in', '进'), ...way('out', '出') }

@@ -4,9 +4,10 @@ import { reactive } from 'vue'
 import { homePage, pageMetaTable, signInPage, tabPageList } from './config/pages'
 import { modal, toast } from './platform/dialogs'
 import { holdBackKey, openPages, parseAddress, reLaunch, toAddress, topPage } from './platform/pageStack'
-import { answerPick, back, go, pick, redirect, startRouter } from './router'
+import { answerPick, back, go, leaveLogin, openAddress, pick, redirect, startRouter } from './router'
 import { useModalStore } from './store/modal'
 import { useUserStore } from './store/user'
+import { openTarget } from './utils/outsideTarget'
 
 vi.mock('./platform/dialogs', () => ({
   modal: vi.fn(async () => false),
@@ -16,7 +17,8 @@ vi.mock('./platform/dialogs', () => ({
 }))
 
 const paths = () => openPages.map(page => page.path)
-const signedIn = { isLogin: true, userInfo: { userId: '1' } }
+/** The profile has just come: nobody asks for it again. */
+const signedIn = { isLogin: true, userInfo: { userId: '1' }, lastUpdateTime: Date.now() }
 const openGate = '/pages/shipSchedule/route'
 
 /** The browser's address and history have caught up with the open screens. */
@@ -114,9 +116,11 @@ it.each([
   ['a certified person', { ...signedIn, isPersonalAuth: true }, '/pages/order/transport_detail', homePage, '企业认证后方可使用更多功能'],
   ['an enterprise', { ...signedIn, isPersonalAuth: true, isEnterpriseAuth: true }, '/pages/order/transport_detail', '/pages/order/transport_detail', undefined],
   ['a visitor of an open page', {}, '/pages/chart/grid/index', '/pages/chart/grid/index', undefined],
-])('checks the gates for %s', (_, rights, target, top, question) => {
+])('checks the gates for %s', async (_, rights, target, top, question) => {
   useUserStore().$patch(rights)
   go(target)
+  if (question)
+    await vi.waitFor(() => expect(modal).toHaveBeenCalled())
   expect(topPage.value!.path).toBe(top)
   if (top === signInPage)
     expect(topPage.value!.query).toEqual({ redirectUrl: homePage })
@@ -135,6 +139,15 @@ it('asks nobody to certify before the profile tells whether they are', async () 
   getInfo.mockImplementationOnce(async () => void user.$patch({ ...signedIn, isPersonalAuth: true }))
   go('/pages/order/price_detail')
   await vi.waitFor(() => expect(topPage.value!.path).toBe('/pages/order/price_detail'), 15_000)
+  expect(modal).not.toHaveBeenCalled()
+})
+
+it('lets in who was certified meanwhile', async () => {
+  const user = useUserStore()
+  user.$patch({ ...signedIn, isPersonalAuth: true, lastUpdateTime: 0 })
+  vi.spyOn(user, 'getInfo').mockImplementationOnce(async () => void (user.isEnterpriseAuth = true))
+  go('/pages/order/transport_detail')
+  await vi.waitFor(() => expect(topPage.value!.path).toBe('/pages/order/transport_detail'), 15_000)
   expect(modal).not.toHaveBeenCalled()
 })
 
@@ -232,4 +245,17 @@ it('opens an address that was typed, gates included', async () => {
   window.dispatchEvent(new PopStateEvent('popstate', { state: null }))
   await settled()
   expect(topPage.value).toMatchObject({ path: openGate, query: { a: '1' } })
+})
+
+it.each<[door: string, open: (address: string) => unknown]>([
+  ['a link', openAddress],
+  ['a code or a message', page => openTarget({ page })],
+  ['the way back from the sign-in', (address) => {
+    openAddress(signInPage)
+    leaveLogin(address)
+  }],
+])('lets no address speak for the application: %s', (_, open) => {
+  open('/pages/public/error?errCode=1&errMsg=frozen')
+  expect(topPage.value).toMatchObject({ path: '/pages/public/error', query: { errCode: '1' } })
+  expect(topPage.value!.query).not.toHaveProperty('errMsg')
 })

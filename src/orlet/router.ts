@@ -1,5 +1,6 @@
 import type { PageQuery } from './platform/pageStack'
 import { gatewayAddress } from './api/request'
+import { withoutInsideOnly } from './config/insideOnly'
 import { homePage, pageMetaTable, signInPage, tabPageList, webViewPage } from './config/pages'
 import { hideLoading, modal, showLoading, toast } from './platform/dialogs'
 import { awaitAnswer, navigateBack, navigateTo, openPages, parseAddress, redirectTo, reLaunch, startPages, switchTab, toAddress, topPage } from './platform/pageStack'
@@ -66,29 +67,29 @@ function open(path: string, query: PageQuery, replace: boolean, record?: unknown
     navigateTo(path, query, record)
 }
 
-/** Right after the start nobody can tell yet who is certified: the gates wait for the profile. */
+/** Nobody can tell right after the start who is certified, nor who has been certified since: a closed gate asks once more. */
 async function awaitProfile(goOn: () => void) {
   const user = useUserStore()
   const page = topPage.value
   void showLoading()
-  const userId = await user.identify()
+  await user.updateUserData()
   await hideLoading()
   if (page !== topPage.value)
     return
-  if (userId)
+  if (user.userInfo.userId)
     goOn()
   else if (user.isLogin)
     void toast('网络连接失败，请稍后重试')
 }
 
 /** Opens a screen, or offers the way through the gate that keeps the user out. */
-function enter(path: string, query: PageQuery, { redirect = false, record }: Way = {}, returnTo?: string) {
-  const { isLogin, userInfo } = useUserStore()
+function enter(path: string, query: PageQuery, { redirect = false, record }: Way = {}, returnTo?: string, asked = false) {
+  const { isLogin } = useUserStore()
   const passGate = closedGate(path, returnTo)
   if (!passGate)
     open(path, query, redirect, record)
-  else if (isLogin && !userInfo.userId)
-    void awaitProfile(() => enter(path, query, { redirect, record }, returnTo))
+  else if (isLogin && !asked)
+    void awaitProfile(() => enter(path, query, { redirect, record }, returnTo, true))
   else
     passGate()
 }
@@ -143,8 +144,8 @@ export type PickingScreen = keyof PickAnswers
 export async function pick<Path extends PickingScreen>(path: Path, params?: Params, way?: Way): Promise<PickAnswers[Path] | undefined> {
   const user = useUserStore()
   // A gate that has to ask who the user is would open the screen when nobody waits for it any more.
-  if (user.isLogin && !user.userInfo.userId)
-    await user.identify()
+  if (user.isLogin && closedGate(path))
+    await user.updateUserData()
   const before = topPage.value
   go(path, params, way)
   const picker = topPage.value
@@ -162,6 +163,8 @@ export function answerPick<Path extends PickingScreen = never>(choice: PickAnswe
 }
 
 const signInPages = [signInPage, '/pages/index/login/bindPhone', '/pages/index/register/register', '/pages/index/findpassword/findpassword', '/pages/public/contract-text']
+/** Nor does a sign-in end on a foreign page, which would ask for the password again. */
+const isReturn = (path: string) => !signInPages.includes(path) && path !== webViewPage
 
 /**
  * Leaves the sign-in for the page that asked for it: that very screen when it is still open
@@ -169,7 +172,7 @@ const signInPages = [signInPage, '/pages/index/login/bindPhone', '/pages/index/r
  */
 export function leaveLogin(returnPath = '', { newUser = false } = {}) {
   const asked = parseAddress(returnPath)
-  const target = asked && !signInPages.includes(asked.path) ? asked : { path: homePage, query: {} }
+  const target = asked && isReturn(asked.path) ? asked : { path: homePage, query: {} }
   const below = openPages.findLastIndex(page => !signInPages.includes(page.path))
   const closing = openPages.length - 1 - below
   if (newUser)
@@ -185,14 +188,14 @@ export function leaveLogin(returnPath = '', { newUser = false } = {}) {
   // The way through a closed gate is offered over a screen, not over the sign-in.
   if (closedGate(target.path))
     redirect(homePage)
-  go({ url: target.path, params: target.query }, {}, { redirect: !newUser })
+  go({ url: target.path, params: withoutInsideOnly(target) }, {}, { redirect: !newUser })
 }
 
 /** The road for addresses from the address bar, links and notifications. */
 export function openAddress(address: string) {
   const target = parseAddress(address)
   if (target)
-    enter(target.path, target.query, {}, address)
+    enter(target.path, withoutInsideOnly(target), {}, address)
 }
 
 export function startRouter() {

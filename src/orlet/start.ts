@@ -13,7 +13,7 @@ import { followKeyboard, lockPortrait, screenPainted } from './platform/screen'
 import { onChangedElsewhere, storage } from './platform/storage'
 import { vendors } from './platform/vendors'
 import { openLogin } from './router'
-import { tokenTimer, useUserStore } from './store/user'
+import { renewalEnded, tokenTimer, useUserStore } from './store/user'
 import { fetchArticleToken } from './utils/articles'
 
 async function startMessaging() {
@@ -88,6 +88,7 @@ export function launch() {
     setToken: user.setToken,
     clearToken: user.clearToken,
     openLogin,
+    renewalEnded,
   })
   void startServices()
 }

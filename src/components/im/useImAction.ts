@@ -21,15 +21,13 @@ type Options<Args extends unknown[], T> = Omit<ActionOptions<Args, T>, 'call' | 
  *       success: '已成功退出此群',
  *       fallback: '退出此群失败',
  *     })
- *
- * Most of that can simply be tried again after a lost answer; what can't is `repeatable: false`.
  */
 export function useImAction<T, Args extends unknown[] = []>({ call, fallback, ...options }: Options<Args, T>) {
   async function perform(...args: Args): Promise<ApiReply<T>> {
     const text = typeof fallback === 'string' ? fallback : fallback(...args)
     const refuse = (code?: number): ApiFailure => code
       ? { code, msg: refusals[code] ?? text }
-      : { code: -1, msg: text, cause: 'unanswered', mayHaveWorked: options.repeatable === false }
+      : { code: -1, msg: text, cause: 'unanswered', mayHaveWorked: true }
     if (!messaging.store)
       return refuse()
     try {

@@ -14,7 +14,7 @@ const find = (label: string) => [...document.querySelectorAll('.van-field')].fin
 
 it('keeps the remark and the tax point of one quote out of the next', async () => {
   const first = quote({})
-  const popup = mount(ConfirmPricePopup, { attachTo: document.body, props: { goodsInfo: source, biddingInfo: first, id: first.id, show: true }, global: { plugins: [createPinia()] } })
+  const popup = mount(ConfirmPricePopup, { attachTo: document.body, props: { goodsInfo: source, biddingInfo: first, id: first.id, show: true, isDone: false }, global: { plugins: [createPinia()] } })
   await vi.waitFor(() => find('备注'), 15_000)
   const remark = find('备注')
   remark.value = '仅限白班'

@@ -2,7 +2,7 @@ import type { Id } from '@/orlet/api/endpoint'
 import type { CargoSource, Quote } from '@/orlet/api/order'
 import type { ApiReply } from '@/orlet/api/request'
 import type { Paging } from '@/orlet/hooks/usePagination'
-import { reactive, watch } from 'vue'
+import { computed, reactive } from 'vue'
 import { closeBidding, getBidding, getSupplyDetails } from '@/orlet/api/order'
 import { isOk } from '@/orlet/api/request'
 import { useAction } from '@/orlet/hooks/useAction'
@@ -23,24 +23,28 @@ export function quoteStatus({ status }: Quote, reader: 'all' | 'own' | 'received
 
 /** A received quote as its carrier asks by now, refused once it waits no longer. */
 export async function askWaitingQuote({ cftId, id }: Quote): Promise<ApiReply<Quote>> {
-  const reply = await getBidding(cftId, { current: 1, size: 100, status: '1' })
-  if (!isOk(reply))
-    return reply
-  const quote = reply.data.records.find(one => one.id === id)
-  return quote ? { ...reply, data: quote } : { code: 1, msg: '该报价已变更，请重新选择' }
+  for (let current = 1, seen = 0; ; current += 1) {
+    const reply = await getBidding(cftId, { current, size: 100, status: '1' })
+    if (!isOk(reply))
+      return reply
+    const { records, total } = reply.data
+    const quote = records.find(one => one.id === id)
+    if (quote)
+      return { ...reply, data: quote }
+    seen += records.length
+    if (!records.length || seen >= total)
+      return { code: 1, msg: '该报价已变更，请重新选择' }
+  }
 }
 
 /** What `QuotedPrice` shows from a list of own quotes. The source comes first: it may have changed since. */
 export function useQuotePopup(quotes: Paging<Quote>) {
   const popup = reactive<{ show: boolean, goodsInfo?: CargoSource, cftId?: Id, quote?: Quote }>({ show: false })
-  /** The list may show that it was done, though no answer came. */
-  watch(() => quotes.list, (list) => {
+  const isDone = computed(() => {
     const { quote, cftId } = popup
-    const isDone = quote
-      ? list.some(one => one.id === quote.id && JSON.stringify(one) !== JSON.stringify(quote))
-      : list.some(one => one.cftId === cftId && one.status === 1)
-    if (isDone)
-      popup.show = false
+    return quote
+      ? quotes.list.some(one => one.id === quote.id && JSON.stringify(one) !== JSON.stringify(quote))
+      : quotes.list.some(one => one.cftId === cftId && one.status === 1)
   })
   const opening = (worksOn: (quote: Quote) => Partial<typeof popup>) => useAction({
     call: ({ cftId }: Quote) => getSupplyDetails(cftId),
@@ -49,6 +53,7 @@ export function useQuotePopup(quotes: Paging<Quote>) {
   }).run
   return {
     popup,
+    isDone,
     change: opening(quote => ({ quote, cftId: undefined })),
     quoteAgain: opening(({ cftId }) => ({ quote: undefined, cftId })),
   }

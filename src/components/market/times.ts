@@ -23,7 +23,8 @@ export function settleTimes(times: SourceTimes, changed: keyof SourceTimes): Sou
 
   let { loadingTimeStart: start, loadingTimeEnd: end } = times
   let note: string | undefined
-  if (start && end && dayOf(start) > dayOf(end)) {
+  // An end that is over already moves with the start, not the other way round.
+  if (start && end >= earliest && dayOf(start) > dayOf(end)) {
     note = '装货开始时间不能晚于装货结束日期'
     if (changed === 'loadingTimeStart')
       start = dayOf(end) + start.slice(10)

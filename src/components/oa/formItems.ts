@@ -16,6 +16,9 @@ const stillTypes: FormItemType[] = ['Sequence', 'Description', 'Layout']
 /** Their values are lists, but for an empty text where nothing was chosen yet. */
 const listTypes: FormItemType[] = ['SingleSelect', 'MultiSelect', 'SelectUser', 'SelectDept']
 
+/** Form items come as JSON text, with whatever the flow's author left empty. */
+export const wholeItems = (items: FormItem[]): FormItem[] => items.map(item => ({ ...item, name: item.name ?? '', props: item.props ?? {} }))
+
 type Widget = (item: FormItem) => Partial<FormField>
 
 /** What the user meets for each type of item. The start form draws the others itself. */
@@ -59,18 +62,19 @@ export function fieldOf(item: FormItem): FormField {
 
 /** What a start form begins with. The uploader of files begins with none: what goes out is what is on screen. */
 export function firstValue({ type, props: { value } }: FormItem) {
-  const isNone = type === 'UploadFile' || (listTypes.includes(type) && !Array.isArray(value))
+  const isNone = type === 'UploadFile' || (listTypes.includes(type) && !(Array.isArray(value) && value.length))
   return isNone ? undefined : value
 }
 
 /** Each item's value under its id; that of a group is a record for each of its lines. */
 export function paramMapOf(items: FormItem[]): Record<string, unknown> {
   return Object.fromEntries(items.map(({ id, type, props }) =>
-    [id, type === 'Layout' ? ((props.value || []) as FormItem[][]).map(line => Object.fromEntries(line.map(item => [item.id, item.props.value]))) : props.value]))
+    [id, type === 'Layout' ? ((props.value || []) as FormItem[][]).map(line => Object.fromEntries(line.map(item => [item.id, item.props?.value]))) : props.value]))
 }
 
 /** A value in words, for types that are not shown as pictures or files. */
-export function textOf({ type, props: { value } }: FormItem): string {
+export function textOf({ type, props }: FormItem): string {
+  const value = props?.value as any
   if (Array.isArray(value)) {
     return type === 'Layout'
       ? (value as FormItem[][]).map(line => line.map(item => known`${item.name}：${textOf(item)}`).join('，')).join('\n')

@@ -28,8 +28,14 @@ const changes = {
 export function useSteps(order: LoadedRecord<Order>, popups: Record<'log' | 'intervene', () => unknown>): Record<StepName, () => unknown> {
   const value = () => order.value!
 
-  function change([ask, call, success]: Change) {
-    return useAction({ ask, call: () => call(value().orderId), success, reload: order.load }).run
+  function change([ask, call, success]: Change, check?: () => Promise<string | undefined>) {
+    return useAction({ check, ask, call: () => call(value().orderId), success, reload: order.load }).run
+  }
+  /** The carrier may have taken the order, and sent a driver, since it was shown. */
+  async function moved() {
+    const { status } = value()
+    await order.load()
+    return value().status === status ? undefined : '订单状态已变化，请核对后重新操作'
   }
 
   const contractParties = () => ({ partaAccountId: value().createAccountId, partbAccountId: value().belongAccountId, orderId: value().orderId })
@@ -47,6 +53,7 @@ export function useSteps(order: LoadedRecord<Order>, popups: Record<'log' | 'int
 
   return {
     ...Object.fromEntries(Object.entries(changes).map(([name, row]) => [name, change(row as Change)])) as Record<keyof typeof changes, () => unknown>,
+    cancel: change(changes.cancel, moved),
     accept: acceptance(businessConfirmOrder),
     acceptService: acceptance(businessConfirmServiceOrder),
     confirmQuote: () => go('/pages/order/confirm_price', { id: value().orderId }),

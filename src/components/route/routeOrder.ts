@@ -72,6 +72,9 @@ function searchedEnd(side: 'start' | 'end', ends: SearchedEnds) {
   return Object.fromEntries(endFields.map(field => [`${side}${field}`, ends[`${side}${field}`]]))
 }
 
+/** What an order of this way makes, on whichever screen. */
+export const madeOrder = (ends: SearchedEnds) => `route order ${[ends.startCountryCode, ends.startAreaCode, ends.endCountryCode, ends.endAreaCode]}`
+
 /** The departure or the vehicle, as far as the offer names one. */
 function transportOf({ businessTypeEnum: mode }: RouteLeg, offer: RouteOffer) {
   const { scheduleDate, trainType = '', vessel, voyage = '', shipDate = '', vehicleName, vehicleCode = '', vehicleLength = '' } = offer

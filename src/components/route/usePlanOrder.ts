@@ -3,9 +3,12 @@ import type { FormRow } from '@/orlet/components/form'
 import { computed, reactive, watch } from 'vue'
 import { required } from '@/orlet/config/formRules'
 import { getDictData, labelOf } from '@/orlet/hooks/getDictData'
-import { newRouteOrder, routeOrder } from './routeOrder'
+import { madeOrder, newRouteOrder, routeOrder } from './routeOrder'
 
 const dayAfter = (day: string) => new Date(Date.parse(day) + 86_400_000).toISOString().slice(0, 10)
+
+/** The conversation shows what was ordered from it, on whichever screen. */
+const orderedPlans = reactive(new Set<string>())
 
 /** The order of a route that the assistant has planned, and the rows for what is still to be entered. */
 export function usePlanOrder(plan: RouteOption | undefined, { chosen, boxes }: {
@@ -40,7 +43,11 @@ export function usePlanOrder(plan: RouteOption | undefined, { chosen, boxes }: {
   /** Nothing where the route has a gap. */
   const order = () => plan && routeOrder({ route: plan.sourceData, ends: plan.processedParams, cargoType, orderSource: '1', chosen }, { ...form, packName: labelOf(packing, form.packCode) })
 
-  return { form, fields, order }
+  const name = `${plan?.foundAt} ${plan?.id}`
+  const isOrdered = computed(() => orderedPlans.has(name))
+  const markOrdered = () => orderedPlans.add(name)
+
+  return { form, fields, order, makes: plan && madeOrder(plan.processedParams), isOrdered, markOrdered }
 }
 
 export const incompletePlan = '路线数据不完整，请重新规划路线'

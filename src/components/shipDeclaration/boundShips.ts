@@ -7,8 +7,8 @@ import { openPopup } from '@/orlet/ui/choose'
 /** What can be done with the ships that are bound to the user. */
 export function useBoundShips(reload: () => unknown) {
   const { run: unbind } = useAction({
-    ask: ({ shipName }: BoundShip) => ({ title: '确认删除', content: `确定要解绑船舶"${shipName}"吗？` }),
-    call: ({ id }) => deleteShip([id]),
+    ask: ({ shipName }) => ({ title: '确认删除', content: `确定要解绑船舶"${shipName}"吗？` }),
+    call: ({ id }: BoundShip) => deleteShip([id]),
     success: '删除成功',
     fallback: '删除失败',
     reload,

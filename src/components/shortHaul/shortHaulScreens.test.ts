@@ -21,9 +21,12 @@ const fieldText = (key: string) => screen().querySelector<HTMLInputElement>(`[da
 
 it('completes a trip with one box and sends nothing of a second one', async () => {
   const trip = trips.find(({ waybillStatus }) => waybillStatus === '3')!
-  navigateTo(completion, {}, { waybillNo: trip.waybillNo, ctnNum: 1, ctnno1: '箱号不明', ctnno2: 'X', weight2: '0' })
+  navigateTo(completion, {}, { waybillNo: trip.waybillNo, ctnNum: 1, ctnno1: 'TB512', ctnno2: 'X', weight2: '0' })
   await see('运抵时间')
   await new Promise(resolve => setTimeout(resolve, 50))
+  // The order's own number would pass, however it looks.
+  type('请输入箱号1', 'TB51')
+  await vi.waitFor(() => expect(valueOf('请输入箱号1')).toBe('TB51'), 15_000)
   tap('确认完成')
   await see('箱号格式错误，应为四位大写字母加七位数字')
   expect(trip.waybillStatus).toBe('3')

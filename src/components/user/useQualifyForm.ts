@@ -43,6 +43,7 @@ export function useQualifyForm(type: QualifyType, retry: boolean) {
 
   const { run: submit, busy } = useAction({
     loading: '加载中',
+    makes: `qualification ${type}`,
     call: () => {
       const record = { ...application.value, siteId: user.userInfo.siteId }
       return retry && record.id ? editQualifyApply(record) : addQualifyApply(record)

@@ -1,5 +1,5 @@
 import type { Id } from '@/orlet/api/endpoint'
-import type { ProofAttachment } from '@/orlet/api/waybill'
+import type { ProofAttachment, Waybill } from '@/orlet/api/waybill'
 import { reactive } from 'vue'
 import { uploadFile } from '@/orlet/api/storedFile'
 import { settings } from '@/orlet/config/settings'
@@ -152,6 +152,11 @@ export function removeProof(photo: ProofPhoto) {
   photos.splice(photos.indexOf(photo), 1)
   URL.revokeObjectURL(photo.link)
   void keptFiles.remove(photo.id).catch(() => undefined)
+}
+
+/** Before a rejected proof is sent again: its photos are still here when the answer to them was lost. */
+export function forgetRejected({ waybillNo, receiveTime }: Pick<Waybill, 'waybillNo' | 'receiveTime'>) {
+  proofsOf(waybillNo, 'end').filter(({ path, takenAt }) => path && takenAt <= (receiveTime ?? '')).forEach(removeProof)
 }
 
 export function retryProof(photo: ProofPhoto) {

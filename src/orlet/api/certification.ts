@@ -3,7 +3,7 @@ import type { ApiReply, ApiResult } from './request'
 import type { UploadFailure, UploadOptions } from './storedFile'
 import { http } from '../platform/http'
 import { storage } from '../platform/storage'
-import { expiredText, gatewayAddress } from './request'
+import { expiredText, gatewayAddress, sendSigned } from './request'
 import { deliverFile } from './storedFile'
 
 /** The certification endpoints know nothing of the request function's headers, and want their own. */
@@ -27,7 +27,7 @@ export interface EnterpriseCertifyForm {
 const currentSite = () => String(storage.get<Id>('currentSiteId') ?? '')
 
 async function ask<T = unknown>(method: string, path: string, { siteId, body }: { siteId?: Id, body?: unknown } = {}): Promise<ApiReply<T>> {
-  const answer = await http({
+  const answer = await sendSigned(() => http({
     url: gatewayAddress() + path,
     method,
     headers: {
@@ -36,7 +36,7 @@ async function ask<T = unknown>(method: string, path: string, { siteId, body }: 
       ...(siteId !== undefined && { 'site-id': String(siteId) }),
     },
     body,
-  }).catch(() => undefined)
+  })).catch(() => undefined)
   if (answer?.status === 401 || answer?.status === 424)
     return { code: answer.status, msg: expiredText, cause: 'expired' }
   const result = answer?.body as ApiResult<T> | null | undefined

@@ -28,7 +28,7 @@ export const getArticleObj = GET('/chat/faqArticle/user/{id}', answer<{ title: s
 export const viewArticle = POST('/chat/faqArticle/insertPageViews', query<{ id: Id }>())
 export const getIsCollect = GET('/chat/faqArticle/isCollect', query<{ id: Id }>(), answer<boolean>())
 export const doCollect = POST('/chat/faqCollection', body<{ articleId: Id }>())
-export const cancelCollect = GET('/chat/removeByArticleId', query('articleId'), { changes: true })
+export const cancelCollect = GET('/chat/removeByArticleId', query('articleId'))
 export const getPersonalCollection = GET('/chat/faqCollection/pageToUser', query<Paged>(), answer<Page<{ articleEntity: Article, tag?: string }>>())
 export const getCollectionCount = GET('/chat/faqCollection/getCollectNumber/{id}', answer<number>())
 

@@ -54,21 +54,6 @@ it('leaves out what the gateway sends as null, but not that there is no record',
   expect(await apiRequest({ url: '/x' })).toStrictEqual({ code: 0, data: null })
 })
 
-it('sends the very same change once while it is under way', async () => {
-  const change = (data: object, custom?: RequestOptions['custom']) => apiRequest({ url: '/x', method: custom ? 'GET' : 'POST', data, custom })
-  await Promise.all([change({ money: 100 }), change({ money: 100 }), change({ money: 200 })])
-  await change({ money: 100 })
-  expect(fetching).toHaveBeenCalledTimes(3)
-  await Promise.all([change({}, { changes: true }), change({}, { changes: true }), change({}, {}), change({}, {})])
-  expect(fetching).toHaveBeenCalledTimes(6)
-})
-
-it('sends again at once what was called off', async () => {
-  const ask = (getTask: RequestOptions['getTask']) => apiRequest({ url: '/x', method: 'POST', data: {}, getTask })
-  const replies = [ask(task => task.abort()), ask(() => {})]
-  expect(await Promise.all(replies)).toEqual([false, { code: 0, data: 1 }])
-})
-
 it('tells a time-out from a lost connection, and says nothing of a request that was called off', async () => {
   fetching.mockRejectedValueOnce(new TypeError('Failed to fetch'))
   expect(await apiRequest({ url: '/x' })).toBe(false)

@@ -24,7 +24,7 @@ export interface ApiFailure {
   error?: number
   /** Without one the gateway refused. */
   cause?: 'unanswered' | 'aborted' | 'expired'
-  /** No answer came to a request that changes something: the gateway may have done it all the same. */
+  /** It left the phone and no answer came: the gateway may have done it all the same. */
   mayHaveWorked?: boolean
 }
 
@@ -32,8 +32,6 @@ export interface ApiFailure {
 export type ApiReply<T = unknown> = ApiResult<T> | ApiFailure
 
 export interface RequestFlags {
-  /** Whether a lost answer may have been a success: all but a GET change something, unless this says otherwise. */
-  changes?: boolean
   /** Needs a signed-in user; a visitor is taken to the sign-in. */
   auth?: boolean
   /** Shows the busy indicator; on by itself when there is a `loadingMsg`. */
@@ -70,6 +68,8 @@ export const session = {
   /** While true, requests wait for the new token. */
   tokenRefreshing: false,
   isShowingExpiredToast: false,
+  /** Settles when no new token is on its way any more. */
+  renewalEnded: async () => {},
 }
 
 let address: string | undefined
@@ -114,6 +114,21 @@ export function basicAuthorization(client: string) {
 async function refreshEnded() {
   while (session.tokenRefreshing)
     await new Promise(resolve => setTimeout(resolve, 100))
+}
+
+/**
+ * Sends with the token that counts by then. A renewal ends the former token: what was refused under that one
+ * has done nothing and goes out anew, and nobody is signed out for it.
+ */
+export async function sendSigned(call: () => Promise<HttpAnswer>): Promise<HttpAnswer> {
+  await refreshEnded()
+  const token = storage.get('token')
+  const answer = await call()
+  if (answer.status !== 424)
+    return answer
+  await session.renewalEnded()
+  const newest = storage.get('token')
+  return newest && newest !== token ? sendSigned(call) : answer
 }
 
 /** The gateway and the servers that share its sign-in; nobody else gets the token, or may replace it. */
@@ -175,32 +190,15 @@ export function clearNulls(value: unknown) {
 let clockLead: number | undefined
 export const gatewayTime = () => clockLead === undefined ? undefined : Date.now() + clockLead
 
-const isChange = ({ method = 'GET', custom }: RequestOptions) => custom?.changes ?? method.toUpperCase() !== 'GET'
-
-const underWay = new Map<string, Promise<ApiReply<any>>>()
-
-/**
- * Sends a request. Never rejects, and says nothing of a failure, but for an identity that has expired.
- * Whoever leaves a screen while it sends, comes back and sends the very same again gets the answer to the first.
- * What its caller can call off is the caller's alone.
- */
-export function callGateway<T = unknown>(options: RequestOptions): Promise<ApiReply<T>> {
-  if (!isChange(options) || options.data instanceof FormData || options.getTask)
-    return send(options)
-  const { url, method, baseURL, params, data } = options
-  const name = JSON.stringify([method, baseURL, url, params, data])
-  const reply = underWay.get(name) ?? send<T>(options).finally(() => underWay.delete(name))
-  underWay.set(name, reply)
-  return reply
-}
-
-async function send<T>(options: RequestOptions): Promise<ApiReply<T>> {
+/** Sends a request. Never rejects, and says nothing of a failure, but for an identity that has expired. */
+export async function callGateway<T = unknown>(options: RequestOptions): Promise<ApiReply<T>> {
   const { header, baseURL, custom = {}, method = 'GET' } = options
   if (custom.auth && !session.isLogin()) {
     session.openLogin()
     return { code: -1, msg: expiredText, cause: 'expired' }
   }
-  if (!header?.skipToken && !options.url.includes('/auth/oauth2/token'))
+  const isSigned = !header?.skipToken && !options.url.includes('/auth/oauth2/token')
+  if (isSigned)
     await refreshEnded()
 
   const endLoading = (custom.showLoading ?? custom.loadingMsg) ? beginLoading(custom.loadingMsg) : () => {}
@@ -210,7 +208,7 @@ async function send<T>(options: RequestOptions): Promise<ApiReply<T>> {
   let answer: HttpAnswer | undefined
   let failure: unknown
   try {
-    answer = await http({
+    const call = () => http({
       url: buildAddress(options),
       method: method.toUpperCase(),
       headers: buildHeaders(options),
@@ -218,6 +216,7 @@ async function send<T>(options: RequestOptions): Promise<ApiReply<T>> {
       timeout: options.timeout,
       signal: task.signal,
     })
+    answer = await (isSigned ? sendSigned(call) : call())
   }
   catch (error) {
     failure = error
@@ -231,7 +230,7 @@ async function send<T>(options: RequestOptions): Promise<ApiReply<T>> {
     clockLead = sent - Date.now()
   const { status = 0 } = answer ?? {}
   const body = answer?.body as ApiResult<T> | undefined
-  if (body?.code === 1 || (status === 401 && body?.code))
+  if ((status !== 424 || !isSigned) && (body?.code === 1 || (status === 401 && body?.code)))
     return body
   if (status >= 200 && status < 300) {
     const renewed = answer!.headers.get('authorization')
@@ -251,7 +250,7 @@ async function send<T>(options: RequestOptions): Promise<ApiReply<T>> {
     code: status || -1,
     msg: body?.msg || (reason === 'timeout' ? '请求超时' : statusTexts[status]),
     cause: reason === 'abort' ? 'aborted' : 'unanswered',
-    mayHaveWorked: isChange(options) && wasOnline && (!status || status >= 500),
+    mayHaveWorked: wasOnline && (!status || status >= 500),
   }
 }
 
@@ -279,10 +278,10 @@ export function isOk<T>(reply: ApiReply<T> | false | undefined): reply is ApiRes
   return Boolean(reply) && ((reply as ApiResult).code === 0 || (reply as ApiResult).error === 0)
 }
 
-/** Words for the user; `fallback` for a refusal without a reason. A lost connection is always named. */
+/** Words for the user; `fallback` for a refusal without a reason. A lost connection is always named, and nothing else is called one. */
 export function failureText(failure: ApiReply | false | undefined, fallback = '') {
   const { msg, cause } = (failure || { cause: 'unanswered' }) as ApiFailure
-  return msg || (!cause && fallback) || '网络连接失败，请稍后重试'
+  return msg || (cause ? '网络连接失败，请稍后重试' : fallback || statusTexts[500]!)
 }
 
 /** A failure's words on the button that tries again. */

@@ -58,7 +58,7 @@ export function buildPathQuery(found: RouteParameters) {
 
 export type PathQuery = ReturnType<typeof buildPathQuery>
 
-export type RouteOption = ReturnType<typeof shapeRoute>
+export type RouteOption = ReturnType<typeof shapeRoute> & { foundAt?: number }
 
 const nameOf = (node?: RoutePlace) => node?.nodeName || node?.areaName?.split('-').pop() || ''
 const nameOrCountry = (node?: RoutePlace) => nameOf(node) || node?.countryName || ''

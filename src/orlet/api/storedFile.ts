@@ -3,7 +3,7 @@ import { settings } from '../config/settings'
 import { httpUpload } from '../platform/http'
 import { storage } from '../platform/storage'
 import { webAddress } from '../platform/webView'
-import { expiredText, expireIdentity, gatewayAddress } from './request'
+import { expiredText, expireIdentity, gatewayAddress, sendSigned } from './request'
 
 const storedToken = () => storage.get('token') ?? ''
 
@@ -61,13 +61,14 @@ interface Delivery extends Omit<UploadOptions, 'ossNo'> {
 
 /** Hands a file to an endpoint. Whatever the gateway decided comes as `answer`. Never rejects. */
 export async function deliverFile<T = unknown>(path: string, file: Blob, { header, signal, ...rest }: Delivery): Promise<{ ok: true, answer: ApiResult<T> } | UploadFailure> {
-  const answer = await httpUpload({
+  // Whoever comes back from the camera has woken the application, which renews its token then.
+  const answer = await sendSigned(() => httpUpload({
     url: gatewayAddress() + path,
     headers: { Authorization: storedToken(), platform: 'MALL', Accept: '*/*', ...header },
     file,
     signal,
     ...rest,
-  }).catch(() => undefined)
+  })).catch(() => undefined)
   if (!answer) {
     return signal?.aborted
       ? { ok: false, reason: 'aborted', msg: '已取消上传' }

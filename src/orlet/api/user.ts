@@ -167,9 +167,9 @@ export const revokeQualifyApply = PUT('/admin/sysQualifyApply/revokeQualify', bo
 
 /** `accountInfos` maps account ids to names. */
 export const getAccounts = GET('/admin/auth/getAccounts', answer<{ accountInfos?: Record<string, string> }>())
-export const switchAccount = GET('/admin/auth/switchAccount/{accountId}', { changes: true })
+export const switchAccount = GET('/admin/auth/switchAccount/{accountId}')
 export const editInfo = PUT('/admin/user/personal/edit', body<Pick<UserRecord, 'userId' | 'avatar' | 'username'>>())
-export const updateEmail = GET('/admin/sysUserConfig/changeUserEmail', query<{ emailCode: string }>(), { changes: true })
+export const updateEmail = GET('/admin/sysUserConfig/changeUserEmail', query<{ emailCode: string }>())
 export const updateUserPhone = PUT('/admin/sysUserConfig/updateUserPhone', query(), { loadingMsg: '提交中' })
 export const findPassword = POST('/admin/register/retrievePassword', body<{ phone: string, code: string, password: string }>())
 export const bindingUser = POST('/admin/social/bind', query('state', 'code'))
@@ -212,8 +212,8 @@ export default {
   getNimInfo: GET(paths.nimInfo, answer<{ accid: string, imToken: string }>()),
   profile,
   logout: DELETE(paths.logout),
-  accountLogin: POST(paths.accountLogin, body<{ account: string, password: string }>(), answer<TokenAnswer>(), { changes: false }),
-  smsLogin: POST(paths.smsLogin, body<{ mobile: string, code: string }>(), answer<TokenAnswer>(), { changes: false }),
+  accountLogin: POST(paths.accountLogin, body<{ account: string, password: string }>(), answer<TokenAnswer>()),
+  smsLogin: POST(paths.smsLogin, body<{ mobile: string, code: string }>(), answer<TokenAnswer>()),
   smsRegister: POST(paths.smsRegister, body<{ mobile: string, code: string, password: string, shareInfo: object }>(), answer<TokenAnswer>()),
   resetPassword: POST(paths.resetPassword, body<{ mobile: string, code: string, password: string }>()),
   changeUsername: PUT(paths.changeUsername, body<{ username: string }>()),

@@ -2,6 +2,7 @@ import type { ApiReply } from '../api/request'
 import { mount } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it, vi } from 'vitest'
+import { nextTick, ref } from 'vue'
 import { planFailure } from '../../../sandbox/failures'
 import { callGateway } from '../api/request'
 import { homePage } from '../config/pages'
@@ -12,8 +13,9 @@ import { getDictData } from './getDictData'
 import { useAction } from './useAction'
 import { usePagination } from './usePagination'
 import { useRecord } from './useRecord'
+import { whatChanged } from './whatChanged'
 
-vi.mock('../platform/dialogs', () => ({ toast: vi.fn(async () => {}), modal: vi.fn(async () => true) }))
+vi.mock('../platform/dialogs', () => ({ toast: vi.fn(async () => {}), modal: vi.fn(async () => true), showLoading: vi.fn(), hideLoading: vi.fn() }))
 
 beforeEach(() => {
   vi.clearAllMocks()
@@ -42,12 +44,11 @@ it.each([
 })
 
 it.each([
-  ['looks at the record again where it stays', { lookUp: undefined }, 'lost', 1, 0],
-  ['leaves no form without an answer that must be read', { leave: vi.fn(), reload: vi.fn(), lookUp: undefined }, 'lost', 0, 1],
-  ['leads out of a popup over what it has changed', { reload: vi.fn() }, 'lost', 0, 1],
-  ['leads to where the outcome shows where it would have left', { leave: vi.fn() }, 'lost', 0, 1],
-  ['takes what harms nobody for a lost connection', { leave: vi.fn(), repeatable: true }, 'lost', 1, 0],
-  ['knows that a refusal was none', { leave: vi.fn() }, 'refuse', 1, 0],
+  ['looks at the record again where it stays', { makes: 'payment', lookUp: undefined }, 'lost', 1, 0],
+  ['leaves no form without an answer that must be read', { makes: 'payment', leave: vi.fn(), reload: vi.fn(), lookUp: undefined }, 'lost', 0, 1],
+  ['leads to where the outcome shows where it would have left', { makes: 'payment', leave: vi.fn() }, 'lost', 0, 1],
+  ['takes what can\'t be done twice for a lost connection', { leave: vi.fn() }, 'lost', 1, 0],
+  ['knows that a refusal was none', { makes: 'payment', leave: vi.fn() }, 'refuse', 1, 0],
 ] as const)('%s when nobody knows whether it was done', async (_, options, kind, toasts, questions) => {
   planFailure({ path: '/save', kind })
   const lookUp = vi.fn()
@@ -56,20 +57,62 @@ it.each([
   expect([toast, modal, lookUp].map(told => vi.mocked(told).mock.calls.length)).toEqual([toasts, questions, 'lookUp' in options ? 0 : questions])
 })
 
-it('sends nothing again, from a screen opened anew either, unless the user says so', async () => {
+it('makes nothing twice, from another screen either, unless the user says so', async () => {
   planFailure({ path: '/pay', kind: 'lost' })
-  const call = vi.fn((_row: { id: number }) => callGateway({ url: '/pay', method: 'POST' }))
-  const open = () => onScreen(() => useAction({ call, leave: () => {}, lookUp: () => {} })).run
-  await open()({ id: 1 })
+  const call = vi.fn(() => callGateway({ url: '/pay', method: 'POST' }))
+  const open = (id: number) => onScreen(() => useAction({ ask: '确认支付？', makes: `payment ${id}`, call, lookUp: () => {} })).run
+  await open(1)()
+  vi.mocked(modal).mockClear()
+  const run = open(1)
   vi.mocked(modal).mockResolvedValueOnce(false)
-  const run = open()
-  await run({ id: 1 })
+  await run()
   expect(call).toHaveBeenCalledTimes(1)
-  await run({ id: 2 })
-  expect(modal).toHaveBeenCalledTimes(2)
-  await run({ id: 1 })
-  expect(call).toHaveBeenCalledTimes(3)
-  expect(modal).toHaveBeenCalledTimes(3)
+  await open(2)()
+  await run()
+  await run()
+  expect(call).toHaveBeenCalledTimes(4)
+  // Its own question comes each time.
+  expect(vi.mocked(modal).mock.calls.map(([{ content, confirmText }]) => [content!.split('\n')[0], confirmText]))
+    .toEqual(['仍要提交', undefined, '仍要提交', undefined].map(confirmText => ['确认支付？', confirmText]))
+})
+
+it('gives a second try the answer to the first while that is under way', async () => {
+  let answer!: (reply: ApiReply<unknown>) => void
+  const call = vi.fn(() => new Promise<ApiReply<unknown>>(resolve => answer = resolve))
+  const open = () => onScreen(() => useAction({ makes: 'withdrawal', call })).run
+  const first = open()()
+  await vi.waitFor(() => expect(call).toHaveBeenCalled())
+  // Whoever loads the page anew now must not withdraw twice.
+  expect(drafts.read('unanswered withdrawal')).toBeTruthy()
+  const second = open()()
+  await new Promise(resolve => setTimeout(resolve))
+  answer({ code: 0, data: 1 })
+  expect(await Promise.all([first, second])).toEqual([true, true])
+  expect(call).toHaveBeenCalledTimes(1)
+  expect(drafts.read('unanswered withdrawal')).toBeUndefined()
+})
+
+it('doubts nothing any more that the screen shows as done', async () => {
+  planFailure({ path: '/quote', kind: 'lost' })
+  const isDone = ref(false)
+  const close = vi.fn()
+  const { run } = onScreen(() => useAction({ makes: 'quote 1', isDone: () => isDone.value, close, call: () => callGateway({ url: '/quote', method: 'POST' }) }))
+  await run()
+  expect([close.mock.calls.length, Boolean(drafts.read('unanswered quote 1'))]).toEqual([0, true])
+  isDone.value = true
+  await nextTick()
+  expect([close.mock.calls.length, Boolean(drafts.read('unanswered quote 1'))]).toEqual([1, false])
+})
+
+it.each<[name: string, present: ApiReply<{ price: number, seen: number } | null>, text: string | undefined, price: number | undefined]>([
+  ['the same', { code: 0, data: { price: 1, seen: 2 } }, undefined, 1],
+  ['another price', { code: 0, data: { price: 3, seen: 2 } }, '价格已变更', 3],
+  ['a refusal', { code: 1, msg: '已下架' }, '已下架', undefined],
+  ['no answer', { code: -1, cause: 'unanswered' }, '网络连接失败，请稍后重试', 1],
+])('sends only what was shown: %s', async (_, present, text, price) => {
+  let shown: { price: number, seen: number } | null = { price: 1, seen: 1 }
+  expect(await whatChanged({ shown, look: async () => present, show: now => shown = now, terms: ({ price }) => price, text: '价格已变更' })).toBe(text)
+  expect(shown?.price).toBe(price)
 })
 
 it.each([['refuse', 1], ['broken', 0], ['drop', 0]] as const)('takes only the gateway\'s own refusal for one (%s)', async (kind, times) => {

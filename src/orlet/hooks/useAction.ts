@@ -1,6 +1,6 @@
 import type { ApiFailure, ApiReply, ApiResult } from '../api/request'
 import type { ModalOptions } from '../platform/dialogs'
-import { hasInjectionContext, inject, ref } from 'vue'
+import { hasInjectionContext, inject, ref, watch } from 'vue'
 import { failureText, isOk } from '../api/request'
 import { hideLoading, modal, showLoading, toast } from '../platform/dialogs'
 import { drafts } from '../platform/drafts'
@@ -9,9 +9,9 @@ import { back, openLogin } from '../router'
 
 export interface ActionOptions<Args extends unknown[], T> {
   /** Tells what still stands in the way: `() => form.value!.validate()`; false when the user knows already. */
-  check?: (...args: Args) => Promise<string | false | undefined> | string | false | undefined
+  check?: (...args: NoInfer<Args>) => Promise<string | false | undefined> | string | false | undefined
   /** Asked first, if there is a question; the action ends here unless the user confirms. */
-  ask?: string | ModalOptions | ((...args: Args) => string | ModalOptions | undefined)
+  ask?: string | ModalOptions | ((...args: NoInfer<Args>) => string | ModalOptions | undefined)
   call: (...args: Args) => Promise<ApiReply<T>>
   /** Title of the masked busy indicator. What ends with a note of success has one anyway: nobody decides twice. */
   loading?: string
@@ -23,12 +23,20 @@ export interface ActionOptions<Args extends unknown[], T> {
   /** Where a success leads: back, or to another screen. Left out when the user has gone elsewhere meanwhile. */
   leave?: (data: T, ...args: Args) => unknown
   /**
-   * Leads to where the user sees whether it was done when the answer was lost. Without it that is the screen itself
-   * where `reload` loads it anew, else the one before. A popup stays over its screen until the outcome is seen there.
+   * What there would be two of, or paid twice, if it were done twice, and for which record: `quote 17`. Whatever says
+   * the same makes the same, on any screen. When its answer was lost, the user is asked before it is sent once more.
+   * All else is simply tried again: the gateway refuses what is done already.
+   */
+  makes?: string | (() => string | undefined)
+  /**
+   * Leads to where the user sees whether it was made when the answer was lost. Without it that is the screen itself
+   * where `reload` loads it anew, else the one before.
    */
   lookUp?: () => unknown
-  /** Doing it twice does no harm: a lost answer is a lost connection. All else asks before it is sent again. */
-  repeatable?: boolean
+  /** What is shown tells that it was done, also when no answer came: nobody is asked about it any more. */
+  isDone?: () => unknown
+  /** Ends the popup in which it was asked for: after a success, and as soon as `isDone`. */
+  close?: () => unknown
   /** For a refusal that the gateway does not explain. */
   fallback?: string
   /** A modal stays until it was read; a toast is enough for what can simply be tried again. */
@@ -37,7 +45,9 @@ export interface ActionOptions<Args extends unknown[], T> {
   refused?: (reason: string) => boolean
 }
 
-const lostText = '网络连接失败，请稍后重试'
+/** Answers that are still to come, by what they tell was made. */
+const underWay = new Map<string, Promise<ApiReply<any>>>()
+
 const unknownText = '网络连接失败，操作可能已经成功，请先核对'
 
 /**
@@ -47,39 +57,64 @@ const unknownText = '网络连接失败，操作可能已经成功，请先核�
 export function useAction<T, Args extends unknown[] = []>(options: ActionOptions<Args, T>) {
   const busy = ref(false)
   let asking = false
-  const { repeatable, reload, leave } = options
+  const { reload, leave, makes, isDone } = options
   const lookUp = options.lookUp ?? (leave && !reload ? () => back() : undefined)
   const page = hasInjectionContext() ? inject(pageKey, undefined) : undefined
 
-  /**
-   * Remembers what was sent and never answered, as drafts are remembered: whoever leaves the screen and opens it anew
-   * still doesn't know. The text of `call` tells one action of a screen from another, its arguments one row of a list.
-   */
-  const unansweredName = (args: Args) =>
-    ['unanswered', page && toAddress(page), options.call, ...args.map(value => (value as { id?: unknown } | undefined)?.id ?? value)].join(' ')
+  /** The name under which drafts remember what was sent and not answered, until its user signs out. */
+  function doubtful() {
+    const made = typeof makes === 'function' ? makes() : makes
+    return made && `unanswered ${made}`
+  }
+  if (isDone) {
+    watch(() => Boolean(isDone()), (done) => {
+      if (!done)
+        return
+      const doubt = doubtful()
+      if (doubt && !underWay.has(doubt))
+        drafts.forget(doubt)
+      options.close?.()
+    }, { immediate: true })
+  }
 
-  async function confirmed(args: Args) {
-    if (drafts.read(unansweredName(args)))
-      return insists()
+  async function confirmed(args: Args, doubt?: string) {
     const { ask } = options
-    const question = typeof ask === 'function' ? ask(...args) : ask
-    return !question || modal(typeof question === 'string' ? { title: '提示', content: question } : question)
+    const asked = (typeof ask === 'function' ? ask(...args) : ask) || undefined
+    const question = typeof asked === 'string' ? { title: '提示', content: asked } : asked
+    if (doubt && drafts.read(doubt))
+      return insists(question)
+    return !question || modal(question)
   }
 
   /** After an answer that never came, only the user can say that nothing was done. */
-  async function insists() {
-    const goesOn = await modal({ title: '提示', content: '上次操作没有收到结果，可能已经成功。请先核对，以免重复', confirmText: '仍要提交', cancelText: lookUp ? '去核对' : '取消' })
+  async function insists({ title = '提示', content }: Partial<ModalOptions> = {}) {
+    const doubt = '上次操作没有收到结果，可能已经成功。请先核对，以免重复'
+    const goesOn = await modal({ title, content: content ? `${content}\n${doubt}` : doubt, confirmText: '仍要提交', cancelText: lookUp ? '去核对' : '取消' })
     if (goesOn === false)
       lookUp?.()
     return goesOn
   }
 
-  async function call(args: Args) {
+  /** Remembered before it leaves: whoever loads the page anew or ends the application meanwhile gets no answer either. */
+  function make(doubt: string, args: Args) {
+    const isDoubted = drafts.read(doubt)
+    drafts.keep(doubt, {}, true)
+    const answer = options.call(...args).then((reply) => {
+      // What never left the phone says nothing of an earlier try.
+      if (isOk(reply) || !reply.cause || !(reply.mayHaveWorked || isDoubted))
+        drafts.forget(doubt)
+      return reply
+    }).finally(() => underWay.delete(doubt))
+    underWay.set(doubt, answer)
+    return answer
+  }
+
+  async function withLoading(answer: () => Promise<ApiReply<T>>) {
     const { loading = options.success && '提交中' } = options
     if (loading)
       void showLoading(loading)
     try {
-      return await options.call(...args)
+      return await answer()
     }
     finally {
       if (loading)
@@ -89,12 +124,9 @@ export function useAction<T, Args extends unknown[] = []>(options: ActionOptions
 
   const isOnTop = () => !page || topPage.value === page
 
-  /** Nobody knows whether it was done: whoever simply tries again may do it twice. */
-  async function lookAfter(args: Args) {
+  /** Nobody knows whether it was made: whoever simply tries again may make it twice. */
+  async function lookAfter() {
     void reload?.()
-    if (repeatable)
-      return void toast(lostText)
-    drafts.keep(unansweredName(args), {})
     if (!isOnTop() || !(leave || lookUp))
       return void toast(unknownText)
     const looks = await modal({ title: '提示', content: `${unknownText}，以免重复提交`, ...lookUp ? { confirmText: '去核对', cancelText: '留在此页' } : { showCancel: false } })
@@ -102,9 +134,9 @@ export function useAction<T, Args extends unknown[] = []>(options: ActionOptions
       lookUp?.()
   }
 
-  async function tell(failure: ApiFailure, args: Args) {
-    if (failure.mayHaveWorked)
-      return lookAfter(args)
+  async function tell(failure: ApiFailure) {
+    if (makes && failure.mayHaveWorked)
+      return lookAfter()
     const text = failureText(failure, options.fallback)
     if (!failure.cause && options.refused?.(text))
       return
@@ -124,23 +156,28 @@ export function useAction<T, Args extends unknown[] = []>(options: ActionOptions
       const problem = await options.check?.(...args)
       if (problem)
         void toast(problem)
-      if (problem || problem === false || !await confirmed(args))
+      if (problem || problem === false)
         return false
-      drafts.forget(unansweredName(args))
+      const doubt = doubtful()
+      // Whoever left while it was sent, comes back and sends again gets the answer to the first. The next user has no doubts.
+      const earlier = doubt && drafts.read(doubt) ? underWay.get(doubt) : undefined
+      if (!earlier && !await confirmed(args, doubt))
+        return false
       busy.value = true
-      const reply = await call(args)
+      const reply: ApiReply<T> = await withLoading(() => earlier ?? (doubt ? make(doubt, args) : options.call(...args)))
       if (!isOk(reply)) {
         // An expired identity: the user was told, signs in and finds everything as it was.
         if (reply.cause !== 'expired')
-          await tell(reply, args)
+          await tell(reply)
         else if (isOnTop())
           openLogin(topPage.value && toAddress(topPage.value))
         return false
       }
       const { success } = options
       if (success)
-        void toast(typeof success === 'function' ? success(reply) : success, { icon: 'success' })
+        void toast(earlier ? '上次的提交已成功' : typeof success === 'function' ? success(reply) : success, { icon: 'success' })
       await options.done?.(reply.data, ...args)
+      options.close?.()
       if (!leave)
         await reload?.()
       if (isOnTop())

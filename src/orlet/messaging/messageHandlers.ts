@@ -2,6 +2,7 @@ import type { NoticeEvent, NoticeStreamClient } from './noticeStream'
 import { homePage } from '../config/pages'
 import { modal, toast } from '../platform/dialogs'
 import { reLaunch } from '../platform/pageStack'
+import { useUserStore } from '../store/user'
 
 async function tellAccountChange({ eventTitle, eventContent }: NoticeEvent) {
   try {
@@ -11,6 +12,7 @@ async function tellAccountChange({ eventTitle, eventContent }: NoticeEvent) {
     console.error('处理账户切换消息失败:', failure)
   }
   reLaunch(homePage)
+  void useUserStore().getInfo()
 }
 
 async function showNotice(notice: NoticeEvent) {

@@ -16,6 +16,16 @@ document.addEventListener('visibilitychange', () => {
   void (entries.length ? credentials.set(vaultKey, JSON.stringify(entries)) : credentials.remove(vaultKey))
 })
 
+/** Each window of a browser has entries of its own, and may have slept while somebody else signed in. */
+function dropForeign() {
+  const owner = textStorage.getItem(ownerKey)
+  if (!owner)
+    return
+  if ((sessionStorage.getItem(ownerKey) ?? owner) !== owner)
+    Object.keys(sessionStorage).filter(key => key.startsWith(prefix)).forEach(key => sessionStorage.removeItem(key))
+  sessionStorage.setItem(ownerKey, owner)
+}
+
 export const drafts = {
   /** The browser fetches this storage with its first use, which would hold up the first form. */
   prepare: () => void sessionStorage.length,
@@ -25,6 +35,7 @@ export const drafts = {
     entries.forEach(([key, text]) => sessionStorage.getItem(key) ?? sessionStorage.setItem(key, text))
   },
   read(name: string): object | undefined {
+    dropForeign()
     const text = sessionStorage.getItem(prefix + name) ?? textStorage.getItem(prefix + name)
     return text ? JSON.parse(text) : undefined
   },
@@ -42,6 +53,7 @@ export const drafts = {
     if (isAnother)
       drafts.forgetAll()
     textStorage.setItem(ownerKey, owner)
+    dropForeign()
     return isAnother
   },
   forgetAll() {

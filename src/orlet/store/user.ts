@@ -54,11 +54,15 @@ export const tokenTimer = new TokenTimer((): unknown => {
   return useUserStore().checkToken()
 })
 
+/** Settles when no new token is on its way any more. */
+export const renewalEnded = async () => void await renewal?.catch(() => {})
+
 /** Tells a late profile or token of one user from the next one's. */
 let signOuts = 0
 let renewal: Promise<TokenAnswer> | undefined
 /** Whose data the open screens may still show: they outlive an expired identity, for its owner to go on. */
 let formerUser = ''
+let formerAccount = ''
 /** Settles when the profile of the newest token has come or failed. */
 let profileArrival: Promise<unknown> = Promise.resolve()
 const longestProfileWait = 5000
@@ -101,8 +105,9 @@ export const useUserStore = defineStore('user', {
       if (storage.isFull())
         void modal({ title: '存储空间已满', content: '本次可以正常使用，但关闭页面后需要重新登录。请清理手机或浏览器的存储空间。', showCancel: false })
       // The gates of the next screen go by the profile, but a lost one must not hold the user up.
-      await Promise.race([profileArrival, new Promise(resolve => setTimeout(resolve, longestProfileWait))])
-      return Boolean(formerUser) && formerUser !== this.userInfo.userId
+      // Whoever signs in anew finds the open form only if the profile tells that it is theirs.
+      await Promise.race([profileArrival, new Promise(resolve => setTimeout(resolve, formerUser ? 4 * longestProfileWait : longestProfileWait))])
+      return Boolean(formerUser) && (formerUser !== this.userInfo.userId || isAnother(formerAccount, this.accountInfo.accountId))
     },
     async loginAfter() {
       await this.updateUserData()
@@ -112,7 +117,8 @@ export const useUserStore = defineStore('user', {
       if (!this.isLogin)
         return void this.resetUserData()
       const started = Date.now()
-      if (this.lastUpdateTime + 5000 > started)
+      // The phone's clock may have been set back.
+      if (Math.abs(started - this.lastUpdateTime) < 5000)
         return
       if (await this.getInfo())
         this.lastUpdateTime = started
@@ -133,7 +139,7 @@ export const useUserStore = defineStore('user', {
       const { data } = reply
       const { accountId, accountName, accountType, accountUserType, compId, compName } = data
       const hasChanged = isAnother(this.userInfo.userId, data.sysUser.userId) || isAnother(this.accountInfo.accountId, accountId)
-      if (drafts.claim(data.sysUser.userId) || hasChanged)
+      if (drafts.claim(`${data.sysUser.userId} ${accountId}`) || hasChanged)
         this.forgetTraces()
       this.userInfo = data.sysUser
       this.accountInfo = { accountId, accountName, accountType, accountUserType, compId, compName }
@@ -177,6 +183,7 @@ export const useUserStore = defineStore('user', {
     resetUserData() {
       signOuts += 1
       formerUser = this.userInfo.userId || formerUser
+      formerAccount = String(this.accountInfo.accountId ?? formerAccount)
       this.lastUpdateTime = 0
       this.setToken('')
       storage.remove('refresh_token')

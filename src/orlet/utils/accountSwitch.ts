@@ -62,7 +62,6 @@ export function useAccountSwitch(fallback: string) {
     failureAs: 'modal',
     fallback,
     done: (_, account) => enter(account),
-    repeatable: true,
   })
   return async (account: { accountName: string, accountId: string }) => {
     if (account.accountId === String(useUserStore().accountInfo.accountId))

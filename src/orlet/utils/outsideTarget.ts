@@ -1,3 +1,4 @@
+import { withoutInsideOnly } from '../config/insideOnly'
 import { pageMetaTable, webViewPage } from '../config/pages'
 import { modal } from '../platform/dialogs'
 import { decodedText, webAddress } from '../platform/webView'
@@ -19,8 +20,11 @@ export function readTarget(address: unknown, params?: Record<string, unknown>): 
 }
 
 export async function openTarget(target: OutsideTarget) {
-  if ('page' in target)
-    go(target.page, target.params)
-  else if (await modal({ title: '即将打开外部网页', content: target.website, confirmText: '打开' }))
+  if ('page' in target) {
+    const inside = resolve(target.page, target.params)
+    go({ url: inside.path, params: withoutInsideOnly(inside) })
+  }
+  else if (await modal({ title: '即将打开外部网页', content: target.website, confirmText: '打开' })) {
     go(target.website)
+  }
 }

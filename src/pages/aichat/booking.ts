@@ -28,7 +28,8 @@ export function operationOfWork(work: Stated): Operation {
     ctnOwn2: work.ctn2Own,
   }
 }
-export const operationsOf = ({ stated }: Reservation) => ((stated.orderDetails ?? []) as Stated[]).map(operationOfWork)
+/** What was read out of speech may lack its list, or hold gaps. */
+export const operationsOf = ({ stated }: Reservation) => ([stated.orderDetails].flat() as (Stated | null | undefined)[]).flatMap(work => work ? operationOfWork(work) : [])
 
 /** The truck with the person whom the user named, or else with the one in its record. */
 export function truckOf({ truck, stated }: Reservation) {

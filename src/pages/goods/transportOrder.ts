@@ -4,6 +4,8 @@ import { isCageTrain } from './offers'
 
 /** Where a transport begins or ends, and who is there. */
 export interface OrderPlace {
+  /** Of the chosen address. */
+  id?: string
   countryCode: string
   countryName: string
   areaCode: string

@@ -31,7 +31,7 @@ const isChoice = (text: string) => /方案[一二三四五六七八九十\d]|第
 
 /** "方案二", "方案2": the position of the plan that is meant. */
 export function planIn(text: string) {
-  const [, number = ''] = /方案([一二三四五六七八九\d])/.exec(text) ?? []
+  const [, number = ''] = /方案([一二三四五六七八九]|\d+)/.exec(text) ?? []
   return number ? (Number(number) || numerals.indexOf(number) + 1) - 1 : undefined
 }
 
@@ -110,7 +110,8 @@ export function useRouteTalk(take: (route: RouteOption) => void) {
       return
     if (!isOk(found))
       return [{ content: `获取路线方案失败: ${failureText(found)}` }]
-    const { routes } = found.data
+    const foundAt = Date.now()
+    const routes = found.data.routes.map(route => ({ ...route, foundAt }))
     const [best] = routes
     if (!best)
       return [{ content: '抱歉，没有找到合适的路线。', foundNothing: true }]

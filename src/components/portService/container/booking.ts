@@ -1,6 +1,6 @@
 import type { ContainerAppointmentDetail, Operation } from '@/orlet/api/portService'
 import { ofTruck } from '@/components/portService/truck'
-import { freshOperation, operationBody, operationsOf } from './operations'
+import { freshOperation, operationBody, operationsOf, withoutUnasked } from './operations'
 
 /** What the form holds; nothing chosen yet is an empty text. */
 export interface Booking {
@@ -19,6 +19,7 @@ export interface Booking {
 
 /** A short-haul job for which a truck books its visit to one of the two ends. */
 export interface Waybill {
+  waybillNo: string
   startCode: string
   endCode: string
   selectedLocation: 'start' | 'end'
@@ -31,9 +32,7 @@ export interface Waybill {
   ctnNum?: string | number
   ctnType?: string
   ctnno1?: string
-  weight1?: string
   ctnno2?: string
-  weight2?: string
   startEntrust?: string
   endEntrust?: string
 }
@@ -42,7 +41,7 @@ export const discountNames = { 0: '不申请', 1: '港口优惠', 2: '班列优�
 
 export function bookAgain(earlier: ContainerAppointmentDetail): Booking {
   const glyhType = String(earlier.glyhType ?? '')
-  const operations = operationsOf(earlier.detailVOList ?? [])
+  const operations = operationsOf(earlier.detailVOList ?? []).map(one => withoutUnasked(one, earlier.zyplace))
   return {
     ...ofTruck({ ...earlier, id: earlier.vehicleId as string }),
     zyplace: earlier.zyplace,
@@ -56,8 +55,9 @@ export function placeOfWaybill({ bookingCode, selectedLocation, startCode, endCo
   return bookingCode || (selectedLocation === 'start' ? startCode : endCode)
 }
 
+/** Its boxes' weights stay behind: they are tonnes with the load, and a terminal wants the empty box in kilograms. */
 export function operationOfWaybill(waybill: Waybill): Operation {
-  const { selectedLocation, isLoaded, ctnNum, ctnType, ctnno1, weight1, ctnno2, weight2, startEntrust, endEntrust } = waybill
+  const { selectedLocation, isLoaded, ctnNum, ctnType, ctnno1, ctnno2, startEntrust, endEntrust } = waybill
   const atStart = selectedLocation === 'start'
   const isEmpty = isLoaded === 'E'
   return {
@@ -66,10 +66,8 @@ export function operationOfWaybill(waybill: Waybill): Operation {
     ctnNum: Number.parseInt(String(ctnNum)) || 1,
     ctnNo1: ctnno1 || '',
     ctnType1: ctnType || undefined,
-    ctnWeight1: weight1 || undefined,
     ctnNo2: ctnno2 || '',
     ctnType2: ctnType || undefined,
-    ctnWeight2: weight2 || undefined,
   }
 }
 

@@ -104,7 +104,7 @@ it.each([
   ['end', 'E', '04', 'WTE', 'P9'],
   ['end', 'F', '03', 'WTE', ''],
 ] as const)('books the %s of a short haul with a box that is %s as %s', (selectedLocation, isLoaded, zyType, entrustNo, bookingCode) => {
-  const waybill = { startCode: 'A', endCode: 'B', startEntrust: 'WTS', endEntrust: 'WTE', ctnNum: '0', ctnType: '20GP', selectedLocation, isLoaded, bookingCode }
+  const waybill = { waybillNo: 'D1', startCode: 'A', endCode: 'B', startEntrust: 'WTS', endEntrust: 'WTE', ctnNum: '0', ctnType: '20GP', selectedLocation, isLoaded, bookingCode }
   expect(placeOfWaybill(waybill)).toBe(bookingCode || 'B')
   expect(operationOfWaybill(waybill)).toMatchObject({ zyType, entrustNo, ctnNum: 1, ctnNo1: '', ctnType1: '20GP' })
 })

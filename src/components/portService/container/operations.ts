@@ -176,3 +176,10 @@ export function operationsOf(boxes: AppointedBox[]): Operation[] {
     ctnOwn2: second?.ctnOwn,
   }))
 }
+
+/** What the terminal records of a box without asking, its weight for one, is not that of the next box. */
+export function withoutUnasked(operation: Operation, zyplace: string): Operation {
+  const terminal = terminalOf(zyplace)
+  const unasked = (['ctnType', 'ctnWeight', 'ctnTrade'] as const).filter(name => !terminal[name]?.includes(operation.zyType ?? ''))
+  return { ...operation, ...Object.fromEntries(unasked.flatMap(name => [[`${name}1`, undefined], [`${name}2`, undefined]])) }
+}

@@ -2,6 +2,7 @@ import type { Site } from '@/orlet/api/site'
 import { ref } from 'vue'
 import { isOk } from '@/orlet/api/request'
 import siteApi from '@/orlet/api/site'
+import { onShow } from '@/orlet/platform/pageStack'
 import { storage } from '@/orlet/platform/storage'
 
 /** The sites to choose from and the one that all requests work in. */
@@ -30,5 +31,7 @@ export function useSites() {
 
   // Those of the last time name the site until the gateway has answered.
   take(storage.get<Site[]>('siteList') ?? [])
+  // Other screens change the site, too.
+  onShow(() => take(siteList.value))
   return { siteList, currentSite, loadSites }
 }

@@ -23,8 +23,8 @@ const popup = () => screen().querySelector<HTMLElement>('.s-auth-modal')!
 const popupCloses = () => vi.waitFor(() => expect(popup()?.style.display ?? 'none').toBe('none'), 15_000)
 const signIn = (name: string) => useUserStore().signIn(issueToken(users.find(user => user.username === name)!))
 
-async function open(path: string, query = {}) {
-  navigateTo(path, query)
+async function open(path: string, query = {}, record?: object) {
+  navigateTo(path, query, record)
   await vi.waitFor(() => expect(screen().querySelector('.sign-in-form')).toBeTruthy(), 15_000)
 }
 
@@ -45,7 +45,8 @@ beforeEach(async () => {
 
 it('registers by phone number and signs in with it', async () => {
   const phone = '13900000001'
-  await open(signInPage, { cate: 'true', res: 'true' })
+  await open(signInPage, { cate: 'true' })
+  agree()
   await open(registerPage)
   type('请输入手机号', phone)
   tap('注册')
@@ -104,7 +105,7 @@ it('recovers a password, and keeps what was typed while the gateway refuses', as
 
 it('binds a phone number to a WeChat sign-in; a lost sign-in is tried again without a second binding', async () => {
   const reply = await login.checkSocialBind('a new person')
-  await open(bindingPage, { uuId: (reply as ApiResult<string>).data, redirectUrl: termsPage })
+  await open(bindingPage, { redirectUrl: termsPage }, { uuId: (reply as ApiResult<string>).data })
   type('请输入手机号', '13800000006')
   type('请输入验证码', '0')
   tap('确定')
@@ -192,7 +193,7 @@ it('changes the phone number with a code to each, and shows the new one at once'
   expect(useUserStore().userInfo.phone).toBe('13900000003')
 })
 
-it('knows a changed phone number although the answer was lost, and says when nobody knows', async () => {
+it('knows a changed phone number although the answer was lost', async () => {
   await signIn('terminal')
   const { phone } = useUserStore().userInfo
   const change = async (to: string, ...lost: string[]) => {
@@ -211,9 +212,8 @@ it('knows a changed phone number although the answer was lost, and says when nob
   expect(useUserStore().userInfo.phone).toBe('13900000007')
 
   await change(phone!, 'updateUserPhone', '/admin/user/info')
-  await see('操作可能已经成功')
+  await see('网络连接失败')
   await vi.waitFor(() => expect(useUserStore().userInfo.phone).toBe(phone))
-  tap('确定', document.body)
 })
 
 it('sets a first e-mail address, with a countdown that outlives the popup', async () => {

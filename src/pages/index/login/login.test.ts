@@ -13,11 +13,13 @@ import { arriveAt, find, screen, see, solvePuzzle, startApp, tap, type, valueOf 
 
 const captchaRule = vi.spyOn(login, 'getLoginClient')
 
-async function openSignIn(query: Record<string, string> = { res: 'true' }) {
+async function openSignIn(query: Record<string, string> = {}, agrees = true) {
   captchaRule.mockClear()
   navigateTo(signInPage, query)
   await vi.waitFor(() => expect(captchaRule).toHaveBeenCalled(), 15_000)
   await captchaRule.mock.results.at(-1)!.value
+  if (agrees)
+    screen().querySelector<HTMLElement>('.s-agreement .van-checkbox')!.click()
   await flushPromises()
 }
 
@@ -36,7 +38,7 @@ beforeEach(() => {
 
 it('signs in by password behind the picture puzzle and returns to the page that asked', async () => {
   clientDetails.captcha_flag = '1'
-  await openSignIn({ res: 'true', redirectUrl: '/pages/user/info' })
+  await openSignIn({ redirectUrl: '/pages/user/info' })
   fillPassword()
   tap('登录')
   await solvePuzzle()
@@ -77,7 +79,7 @@ it.each([[true, 'driver'], [false, '']])('remembers the account name only when a
 
 it('asks for the agreement first, sends nothing, and finds the same fields afterwards', async () => {
   const send = vi.spyOn(globalThis, 'fetch')
-  await openSignIn({ cate: 'true', redirectUrl: '/pages/user/info' })
+  await openSignIn({ cate: 'true', redirectUrl: '/pages/user/info' }, false)
   type('请输入手机号', '13800000001')
   type('请输入验证码', '4711')
   tap('登录 / 注册')
@@ -96,7 +98,7 @@ it('asks for the agreement first, sends nothing, and finds the same fields after
 })
 
 it('signs in by SMS code, and leads home when the return address is none of its pages', async () => {
-  await openSignIn({ res: 'true', cate: 'true', redirectUrl: 'https://elsewhere.example/' })
+  await openSignIn({ cate: 'true', redirectUrl: 'https://elsewhere.example/' })
   type('请输入手机号', '13800000002')
   await flushPromises()
   tap('获取验证码')
@@ -110,19 +112,20 @@ it('signs in by SMS code, and leads home when the return address is none of its 
 })
 
 it('signs a bound WeChat user in and takes an unbound one to the phone number', async () => {
-  await openSignIn({ res: 'true', redirectUrl: '/pages/user/info' })
+  await openSignIn({ redirectUrl: '/pages/user/info' })
   tap('微信登录')
   await see('当前环境不支持微信登录')
 
   vendors.wechat = { authorize: async () => ({ code: 'someone' }), shareLink: async () => {} }
   tap('微信登录')
   await arriveAt('/pages/index/login/bindPhone')
-  const { uuId, redirectUrl } = topPage.value!.query
+  const { query: { redirectUrl }, record } = topPage.value!
+  const { uuId } = record as { uuId: string }
   expect(redirectUrl).toBe('/pages/user/info')
 
   await login.registerAndBindSocial('13800000003', sendSmsCode('13800000003'), uuId)
   reLaunch(homePage)
-  await openSignIn({ res: 'true', redirectUrl: '/pages/user/info' })
+  await openSignIn({ redirectUrl: '/pages/user/info' })
   tap('微信登录')
   await arriveAt('/pages/user/info')
   expect(useUserStore().userInfo.username).toBe('shipper')
@@ -131,7 +134,7 @@ it('signs a bound WeChat user in and takes an unbound one to the phone number', 
 it('keeps the open screens for the user whose identity expired, and closes them for another', async () => {
   const user = useUserStore()
   const signIn = async (name: string) => {
-    await openSignIn({ res: 'true', redirectUrl: '/pages/public/policy-list' })
+    await openSignIn({ redirectUrl: '/pages/public/policy-list' })
     fillPassword(name)
     tap('登录')
     await vi.waitFor(() => expect(user.userInfo.username).toBe(name), 15_000)
