@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { fileURLToPath } from 'node:url'
 import { expect, it } from 'vitest'
-import { insist, openSignedIn, planFailures, screen, stay, usePhones } from './phone'
+import { openSignedIn, planFailures, screen, usePhones } from './phone'
 
 usePhones()
 
@@ -72,10 +72,9 @@ it('adds a truck with its papers, is refused, mends it and finds it in the list'
 
   await planFailures({ path: '/vehicleInfo', kind: 'drop', times: 9 })
   await button(page, '提交信息').click()
-  await stay(page)
+  await page.getByText('网络连接失败').waitFor()
   await planFailures()
   await button(page, '提交信息').click()
-  await insist(page)
   await page.getByText('车辆津C88301已存在').waitFor()
   await page.getByText('取消', { exact: true }).click()
   await typePlate(page, '津C88309')

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, it } from 'vitest'
-import { insist, openPhone, openSignedIn, planFailures, screen, usePhones } from './phone'
+import { openPhone, openSignedIn, planFailures, screen, usePhones } from './phone'
 
 usePhones()
 
@@ -66,9 +66,9 @@ it('makes one quote, and adopts it once, when the answers and the looks after th
   await shipper.locator('.van-picker__toolbar:visible').getByText('确定', { exact: true }).tap()
   await loseFrom(shipper, '/adoptQuote', '/getBidding/')
   await confirm(shipper)
-  await agree(shipper)
+  await shipper.getByText('网络连接失败').first().waitFor()
   await confirm(shipper)
-  await shipper.getByText('网络连接失败，请稍后重试').waitFor()
+  await shipper.getByText('网络连接失败，请稍后重试').first().waitFor()
   expect(await field(shipper, 'sendName').locator('input').inputValue()).toBe('夜班李经理')
   await findSignal(shipper)
   await confirm(shipper)
@@ -85,10 +85,10 @@ it('refuses an appointment once, and asks for no reason any more when the list s
   const refuse = page.locator('.su-popup__footer').getByRole('button', { name: '确定' })
   await refuse.tap()
   await agree(page)
-  await page.getByText('操作可能已经成功，请先核对').waitFor()
+  await page.getByText('网络连接失败').waitFor()
   expect(await reason.inputValue()).toBe('箱号有误')
   await refuse.tap()
-  await insist(page)
+  await agree(page)
   await page.getByText('该预约已处理，请刷新').waitFor()
   await reason.waitFor({ state: 'hidden' })
 })

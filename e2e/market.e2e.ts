@@ -106,9 +106,8 @@ it('trades cargo from the posting to the adopted quote', async () => {
   for (const [key, text] of Object.entries({ sendName: '李经理', sendMobile: '13900020001', startAddress: '城南仓储园', receiveName: '韩主管', receiveMobile: '13900020002', endAddress: '港湾路 1 号' }))
     await type(shipper, key, text)
   await take(shipper, 'taxPoints')
-  await survives(shipper, '/adoptQuote', '确认报价', readOn)
+  await survives(shipper, '/adoptQuote', '确认报价', page => told(page, '网络连接失败'))
   await tap(shipper, '确认报价')
-  await insist(shipper)
   await told(shipper, '采用报价成功')
   await screen(shipper).getByText('采用报价', { exact: true }).last().waitFor()
 

@@ -24,7 +24,7 @@ it('carries an adopted quote to its audited waybill', async () => {
   const fleet = await openPhone({ user: 'fleet', at: '/pages/market/order/myQuote' })
   await tap(fleet, '查看订单')
   await survives(fleet, '/cblDistributionReceiving', '接单')
-  await confirm(fleet, '接单', '接单成功', '仍要提交')
+  await confirm(fleet, '接单', '接单成功')
 
   await tap(fleet, '指派')
   for (const row of [/陈师傅/, /津C88301/]) {
@@ -65,7 +65,7 @@ it('carries an adopted quote to its audited waybill', async () => {
   await screen(shipper).getByRole('button', { name: /^运单编号/ }).click()
   await expect.poll(() => screen(shipper).getByText(/^(?:FHD|HZD)-/).count()).toBe(2)
   await survives(shipper, '/waybillAudit', '审核')
-  await confirm(shipper, '审核', '审核成功', '仍要提交')
+  await confirm(shipper, '审核', '审核成功')
   await button(shipper, '审核').waitFor({ state: 'detached' })
   await shipper.goto('#/pages/market/order/list?id=5')
   await button(shipper, '订单详情').waitFor()

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { insist, openSignedIn, planFailures, screen, stay, usePhones } from './phone'
+import { openSignedIn, planFailures, screen, usePhones } from './phone'
 
 usePhones()
 
@@ -15,7 +15,7 @@ it('answers a questionnaire over a lost connection, and loses nothing of it', as
   // Stored, though its answer is lost; what is typed afterwards is newer than what was stored.
   await planFailures({ path: '/temporaryStorage', kind: 'lost' })
   await button('暂存问卷').tap()
-  await page.getByText('操作可能已经成功').waitFor()
+  await page.getByText('网络连接失败').waitFor()
   await idea.fill('夜间多开两个闸口')
   await button('暂存问卷').tap()
   await page.getByText('暂存次数已达上限').waitFor()
@@ -26,15 +26,9 @@ it('answers a questionnaire over a lost connection, and loses nothing of it', as
   await screen(page).getByRole('radio', { name: '4 比较满意' }).tap()
   await page.route('**/surveyAnswer/submit', route => route.abort('connectionreset'), { times: 1 })
   await button('提交问卷').tap()
-  await stay(page)
-  await button('提交问卷').tap()
-  await page.getByRole('button', { name: '去核对' }).tap()
-  await row.waitFor()
-  await page.goBack()
-
+  await page.getByText('网络连接失败').waitFor()
   const sent = page.waitForRequest('**/surveyAnswer/submit')
   await button('提交问卷').tap()
-  await insist(page)
   expect((await sent).postDataJSON()).toMatchObject([{ optionChoose: '5 号闸口' }, { optionChoose: '比较满意' }, { answerContent: '夜间多开两个闸口' }])
   await page.getByText('提交成功,感谢您的配合').waitFor()
   await screen(page).getByText('预约功能使用反馈').waitFor()

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, it } from 'vitest'
-import { insist, openPhone, planFailures, screen, usePhones } from './phone'
+import { openPhone, planFailures, screen, usePhones } from './phone'
 
 usePhones()
 
@@ -85,7 +85,7 @@ it('carries a work order to its audited waybill, through a dead spot and a reloa
   await issuer.getByText('网络连接失败').waitFor()
   await planFailures()
   await button(issuer, '审核').click()
-  await insist(issuer)
+  await agree(issuer)
   await issuer.locator('.van-toast', { hasText: '审核成功' }).waitFor()
   await button(issuer, '审核').waitFor({ state: 'detached' })
 }, 120_000)

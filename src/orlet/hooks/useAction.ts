@@ -39,7 +39,7 @@ export interface ActionOptions<Args extends unknown[], T> {
   close?: () => unknown
   /** For a refusal that the gateway does not explain. */
   fallback?: string
-  /** A modal stays until it was read; a toast is enough for what can simply be tried again. */
+  /** How a refusal is told: a modal stays until it was read. A lost connection can simply be tried again, and never asks for more than a glance. */
   failureAs?: 'toast' | 'modal'
   /** For what the gateway refuses and that leads somewhere: true when it has told the user itself. */
   refused?: (reason: string) => boolean
@@ -141,7 +141,7 @@ export function useAction<T, Args extends unknown[] = []>(options: ActionOptions
     if (!failure.cause && options.refused?.(text))
       return
     void reload?.()
-    if (options.failureAs === 'modal')
+    if (options.failureAs === 'modal' && !failure.cause)
       await modal({ title: '提示', content: text, showCancel: false })
     else
       void toast(text)
