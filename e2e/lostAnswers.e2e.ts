@@ -179,3 +179,16 @@ it('books one visit when the answer to it is lost', async () => {
   await page.waitForURL('**/container/index')
   expect(await numberAt(page, 1)).toBe(before)
 })
+
+it('asks each step of a service its own question after the answer to the one before was lost', async () => {
+  const page = await openSignedIn('fleet', '/pages/business/order/service_detail?id=FW202660004')
+  await planFailures({ path: '/startOrder', kind: 'lost' })
+  await button(page, '开始服务').tap()
+  await page.getByText('是否确认开始服务？').waitFor()
+  await agree(page)
+  await button(page, '服务结束').tap()
+  await page.getByText('是否确认服务结束？').waitFor()
+  expect(await page.getByRole('button', { name: '仍要提交' }).count()).toBe(0)
+  await agree(page)
+  await button(page, '服务完结').waitFor()
+})

@@ -8,9 +8,9 @@ const button = (page: Page, name: string) => screen(page).getByRole('button', { 
 const tap = (page: Page, name: string) => button(page, name).first().click()
 const told = (page: Page, text: string) => page.locator('.van-toast', { hasText: text }).waitFor()
 /** Taps, and answers the question with yes. */
-async function confirm(page: Page, name: string, note: string, word = '确定') {
+async function confirm(page: Page, name: string, note: string) {
   await tap(page, name)
-  await page.getByRole('dialog').getByRole('button', { name: word, exact: true }).click()
+  await page.getByRole('dialog').getByRole('button', { name: '确定', exact: true }).click()
   await told(page, note)
 }
 /** The reason is told, and nothing has happened. */

@@ -125,3 +125,27 @@ it('withdraws once, however often it is tapped, and asks each kind of account fo
   await card(page, '￥ 200.00').waitFor()
   expect(await card(page, '￥ 200.00').count()).toBe(1)
 })
+
+it('withdraws once when the page is loaded anew while that is sent, in another window too', async () => {
+  const page = await openSignedIn('fleet', '/pages/pay/withdraw')
+  const withdraw = async (window: Page) => {
+    await button(window, '修改').waitFor()
+    await screen(window).getByPlaceholder('请输入提现金额').fill('120')
+    await button(window, '确认提现').tap()
+  }
+  await button(page, '修改').waitFor()
+  // The gateway has acted, and its answer is still on the way.
+  const acted = new Promise(resolve => page.route('**/pay/withdraw', route => route.fetch().then(resolve)))
+  await withdraw(page)
+  await acted
+  await page.reload()
+  const other = await page.context().newPage()
+  await other.goto('#/pages/pay/withdraw')
+  for (const window of [other, page]) {
+    await withdraw(window)
+    await answer(window, '去核对')
+    await card(window, '￥ 120.00').waitFor()
+    expect(await card(window, '￥ 120.00').count()).toBe(1)
+    await goBack(window)
+  }
+})
