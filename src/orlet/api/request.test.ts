@@ -16,7 +16,7 @@ const sent = (call = 0) => ({ url: String(fetching.mock.calls[call]![0]), ...fet
 
 beforeEach(() => {
   vi.clearAllMocks()
-  Object.assign(session, { isLogin: () => true, setToken: vi.fn(), clearToken: vi.fn(), openLogin: vi.fn(), tokenRefreshing: false })
+  Object.assign(session, { isLogin: () => true, setToken: vi.fn(), clearToken: vi.fn(), openLogin: vi.fn(), renewalEnded: async () => {} })
   answerWith({ code: 0, data: 1 })
 })
 
@@ -104,16 +104,28 @@ it('takes a new token from the gateway alone', async () => {
 })
 
 it('holds requests while the token is renewed, and sends them with the new one', async () => {
-  session.tokenRefreshing = true
+  let end!: () => void
+  session.renewalEnded = () => new Promise(resolve => end = resolve)
   storage.set('token', 'Bearer old')
   const held = apiRequest({ url: '/x' })
   await apiRequest({ url: '/auth/oauth2/token' })
   await apiRequest({ url: '/check', header: { skipToken: 'true' } })
   expect(fetching).toHaveBeenCalledTimes(2)
   storage.set('token', 'Bearer new')
-  session.tokenRefreshing = false
+  end()
   await held
   expect(sent(2).headers.Authorization).toBe('Bearer new')
+})
+
+it.each([['another token', 'Bearer new', 0], ['the same', 'Bearer old', 1]])('signs nobody out whom a renewal has overtaken: %s', async (_, token, signOuts) => {
+  storage.set('token', 'Bearer old')
+  fetching.mockImplementation(async (_, init) => {
+    const isCurrent = (init!.headers as Record<string, string>).Authorization === 'Bearer new'
+    storage.set('token', token)
+    return new Response(JSON.stringify({ code: Number(!isCurrent) }), { status: isCurrent ? 200 : 424 })
+  })
+  expect(isOk(await apiRequest({ url: '/x', method: 'POST' }))).toBe(!signOuts)
+  expect(session.clearToken).toHaveBeenCalledTimes(signOuts)
 })
 
 it('shows one busy indicator for all requests under way', async () => {

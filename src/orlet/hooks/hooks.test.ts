@@ -19,7 +19,7 @@ vi.mock('../platform/dialogs', () => ({ toast: vi.fn(async () => {}), modal: vi.
 
 beforeEach(() => {
   vi.clearAllMocks()
-  drafts.forgetAll()
+  drafts.claim()
   reLaunch(homePage)
 })
 
