@@ -92,6 +92,24 @@ it('gives a second try the answer to the first while that is under way', async (
   expect(drafts.read('unanswered withdrawal')).toBeUndefined()
 })
 
+it('tells nobody the answer to what the user before has sent', async () => {
+  const answers: ((reply: ApiReply<unknown>) => void)[] = []
+  const call = vi.fn(() => new Promise<ApiReply<unknown>>(resolve => answers.push(resolve)))
+  const open = () => onScreen(() => useAction({ makes: 'withdrawal', call })).run
+  const runs = []
+  for (const owner of ['1001', '1002']) {
+    drafts.claim(owner)
+    runs.push(open()())
+    await vi.waitFor(() => expect(call).toHaveBeenCalledTimes(runs.length))
+  }
+  answers[0]!({ code: 0, data: 1 })
+  await runs[0]
+  expect(drafts.read('unanswered withdrawal')).toBeTruthy()
+  answers[1]!({ code: 0, data: 1 })
+  await runs[1]
+  expect(drafts.read('unanswered withdrawal')).toBeUndefined()
+})
+
 it('doubts nothing any more that the screen shows as done', async () => {
   planFailure({ path: '/quote', kind: 'lost' })
   const isDone = ref(false)

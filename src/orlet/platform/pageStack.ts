@@ -251,8 +251,8 @@ function followHistory(open: (address: string) => void) {
  */
 export function startPages(open: (address: string) => void, mayOpen: (path: string) => boolean) {
   const state = history.state as HistoryState | null
-  const isForeign = state?.owner && state.owner !== drafts.owner()
-  const restored = (!isForeign && state?.stack || []).map((address, at) => {
+  const isOwn = !state?.owner || state.owner === drafts.owner()
+  const restored = (isOwn ? state?.stack ?? [] : []).map((address, at) => {
     const page = state?.awaited?.[at] ? undefined : parseAddress(address)
     return page && { ...page, record: state?.records?.[at] }
   }).filter(page => page !== undefined)
