@@ -1,6 +1,7 @@
 import type { RequestOptions } from './request'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { hideLoading, showLoading, toast } from '../platform/dialogs'
+import { drafts } from '../platform/drafts'
 import { storage } from '../platform/storage'
 import { apiRequest, gatewayAddress, isOk, session } from './request'
 
@@ -117,15 +118,21 @@ it('holds requests while the token is renewed, and sends them with the new one',
   expect(sent(2).headers.Authorization).toBe('Bearer new')
 })
 
-it.each([['another token', 'Bearer new', 0], ['the same', 'Bearer old', 1]])('signs nobody out whom a renewal has overtaken: %s', async (_, token, signOuts) => {
+it.each([
+  ['a renewal has overtaken it', 'Bearer new', '1001', [2, 0]],
+  ['the identity has expired', 'Bearer old', '1001', [1, 1]],
+  ['somebody else has signed in', 'Bearer new', '1002', [1, 0]],
+])('knows why a request was refused: %s', async (_, token, owner, [calls, signOuts]) => {
+  drafts.claim('1001')
   storage.set('token', 'Bearer old')
   fetching.mockImplementation(async (_, init) => {
     const isCurrent = (init!.headers as Record<string, string>).Authorization === 'Bearer new'
     storage.set('token', token)
+    drafts.claim(owner)
     return new Response(JSON.stringify({ code: Number(!isCurrent) }), { status: isCurrent ? 200 : 424 })
   })
-  expect(isOk(await apiRequest({ url: '/x', method: 'POST' }))).toBe(!signOuts)
-  expect(session.clearToken).toHaveBeenCalledTimes(signOuts)
+  expect(isOk(await apiRequest({ url: '/x', method: 'POST' }))).toBe(calls === 2)
+  expect([fetching, session.clearToken].map(called => vi.mocked(called).mock.calls.length)).toEqual([calls, signOuts])
 })
 
 it('shows one busy indicator for all requests under way', async () => {

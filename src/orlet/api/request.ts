@@ -123,8 +123,12 @@ export async function sendSigned(call: () => Promise<HttpAnswer>): Promise<HttpA
     return answer
   await session.renewalEnded()
   const newest = storage.get('token')
-  // Never in the name of somebody who has signed in since.
-  return newest && newest !== token && owner === drafts.owner() ? call() : answer
+  if (!newest || newest === token)
+    return answer
+  // Somebody else has signed in since: it neither goes out in their name nor signs them out.
+  if (owner !== drafts.owner())
+    throw new HttpFailure('abort')
+  return call()
 }
 
 /** The gateway and the servers that share its sign-in; nobody else gets the token, or may replace it. */
