@@ -25,6 +25,8 @@ it('certifies a person and then their company through lost connections and a rej
   const submitPerson = () => page.getByText('同意提供上述信息进行认证').click()
   const agree = () => page.getByRole('button', { name: '同意', exact: true }).click()
   await take(page, '身份证头像面', '身份证国徽面')
+  await page.reload()
+  await page.getByRole('button', { name: '身份证国徽面，已拍摄' }).waitFor()
   await loseConnection(page, '/getCertifyId')
   await submitPerson()
   await agree()
@@ -41,6 +43,9 @@ it('certifies a person and then their company through lost connections and a rej
 
   await page.goto('#/pages/user/auth/enterprise')
   await take(page, '企业营业执照', '法人身份证头像面', '法人身份证国徽面', '企业logo')
+  await page.reload()
+  await page.getByRole('button', { name: '企业logo，已拍摄' }).waitFor()
+  await take(page, '企业营业执照')
   await screen(page).getByPlaceholder('请选择所属站点').click()
   await page.locator('.van-picker-column__item').nth(1).click()
   await screen(page).getByText('确定', { exact: true }).click()

@@ -45,13 +45,17 @@ it('signs a user out whose identity has expired, and shows nothing of theirs', a
   expect(await page.evaluate(() => localStorage.getItem('token'))).toBeNull()
 })
 
+async function signOut(page: Page) {
+  await page.goto('#/pages/public/setting')
+  await screen(page).getByRole('button', { name: '退出登录' }).tap()
+  await page.getByRole('button', { name: '确定' }).tap()
+  await page.waitForURL('**/#/pages/index/user')
+}
+
 /** Signs out here and in as somebody else, as the sign-in screen does. */
 async function signInAs(page: Page, user: string) {
   const shown = screen(page)
-  await page.goto('#/pages/public/setting')
-  await shown.getByRole('button', { name: '退出登录' }).tap()
-  await page.getByRole('button', { name: '确定' }).tap()
-  await page.waitForURL('**/#/pages/index/user')
+  await signOut(page)
   await page.goto('#/pages/index/login/login')
   await shown.locator('.s-agreement').getByRole('checkbox').tap()
   await shown.getByPlaceholder('请输入手机号/用户名').fill(user)
@@ -69,17 +73,27 @@ it('starts over in every window when one signs in somebody else or changes the a
   await screen(other).getByText('地址').first().waitFor()
 
   await signInAs(page, 'fleet')
-  await other.getByText('当前账户已变更').waitFor()
-  await other.getByRole('button', { name: '确定' }).tap()
+  await other.waitForURL('**/#/pages/index/index')
   await other.goto('#/pages/user/info')
   await screen(other).getByText('王调度').first().waitFor()
 
+  // What is begun for the company never goes out for the person, even before the profile tells who that is.
+  const question = screen(other).getByRole('textbox')
+  await other.goto('#/pages/user/helpcenter/asks/add')
+  await question.fill('公司账户的问题')
+  await other.route('**/admin/user/info*', () => {})
   await page.goto('#/pages/user/info')
   await screen(page).getByText('切换', { exact: true }).tap()
   await page.locator('.van-picker').getByText('王调度').tap()
   await page.getByRole('button', { name: '确定' }).tap()
   await page.waitForURL('**/#/pages/index/user')
   await other.getByText('当前账户已变更').waitFor()
+  await other.waitForURL('**/#/pages/index/index')
+  await other.getByRole('button', { name: '确定' }).tap()
+  await other.goto('#/pages/user/helpcenter/asks/add')
+  expect(await question.inputValue()).toBe('')
+
+  await signOut(page)
   await other.waitForURL('**/#/pages/index/index')
 })
 

@@ -3,6 +3,7 @@ import { beforeAll, beforeEach, expect, it, vi } from 'vitest'
 import { reactive } from 'vue'
 import { homePage, pageMetaTable, signInPage, tabPageList } from './config/pages'
 import { modal, toast } from './platform/dialogs'
+import { drafts } from './platform/drafts'
 import { holdBackKey, openPages, parseAddress, reLaunch, toAddress, topPage } from './platform/pageStack'
 import { answerPick, back, go, leaveLogin, openAddress, pick, redirect, startRouter } from './router'
 import { useModalStore } from './store/modal'
@@ -258,4 +259,18 @@ it.each<[door: string, open: (address: string) => unknown]>([
   open('/pages/public/error?errCode=1&errMsg=frozen')
   expect(topPage.value).toMatchObject({ path: '/pages/public/error', query: { errCode: '1' } })
   expect(topPage.value!.query).not.toHaveProperty('errMsg')
+})
+
+it('brings open screens back after a reload, and what they were handed to its user alone', () => {
+  drafts.claim('1 1')
+  const reload = () => {
+    const record = { name: '张三' }
+    reLaunch(homePage)
+    history.replaceState({ depth: 1, stack: [homePage, openGate], records: [undefined, record], owner: '1 1' }, '', `#${openGate}`)
+    startRouter()
+    return topPage.value
+  }
+  expect(reload()).toMatchObject({ path: openGate, record: { name: '张三' } })
+  drafts.claim('1 2')
+  expect(reload()).toMatchObject({ path: openGate, record: undefined })
 })

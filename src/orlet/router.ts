@@ -67,31 +67,33 @@ function open(path: string, query: PageQuery, replace: boolean, record?: unknown
     navigateTo(path, query, record)
 }
 
-/** Nobody can tell right after the start who is certified, nor who has been certified since: a closed gate asks once more. */
-async function awaitProfile(goOn: () => void) {
+/**
+ * Nobody can tell right after the start who is certified, nor who has been certified since: a closed gate asks once more.
+ * False when nobody answered, or the user has gone on.
+ */
+async function askProfile() {
   const user = useUserStore()
   const page = topPage.value
   void showLoading()
   await user.updateUserData()
   await hideLoading()
   if (page !== topPage.value)
-    return
-  if (user.userInfo.userId)
-    goOn()
-  else if (user.isLogin)
+    return false
+  const isKnown = Boolean(user.userInfo.userId)
+  if (!isKnown && user.isLogin)
     void toast('网络连接失败，请稍后重试')
+  return isKnown
 }
 
-/** Opens a screen, or offers the way through the gate that keeps the user out. */
-function enter(path: string, query: PageQuery, { redirect = false, record }: Way = {}, returnTo?: string, asked = false) {
-  const { isLogin } = useUserStore()
+/** Opens a screen, or offers the way through the gate that keeps the user out. An open gate holds nobody up. */
+async function enter(path: string, query: PageQuery, { redirect = false, record }: Way = {}, returnTo?: string) {
+  if (useUserStore().isLogin && closedGate(path) && !await askProfile())
+    return
   const passGate = closedGate(path, returnTo)
-  if (!passGate)
-    open(path, query, redirect, record)
-  else if (isLogin && !asked)
-    void awaitProfile(() => enter(path, query, { redirect, record }, returnTo, true))
-  else
+  if (passGate)
     passGate()
+  else
+    open(path, query, redirect, record)
 }
 
 /**
@@ -106,7 +108,7 @@ export function go(target: Target, params: Params = {}, { redirect, record }: Wa
   }
   const { path, query } = resolve(target, params)
   if (pageMetaTable.has(path))
-    enter(path, query, { redirect, record: record && JSON.parse(JSON.stringify(record)) })
+    void enter(path, query, { redirect, record: record && JSON.parse(JSON.stringify(record)) })
 }
 
 /** As `go`, in place of the screen on top. */
@@ -195,7 +197,7 @@ export function leaveLogin(returnPath = '', { newUser = false } = {}) {
 export function openAddress(address: string) {
   const target = parseAddress(address)
   if (target)
-    enter(target.path, withoutInsideOnly(target), {}, address)
+    void enter(target.path, withoutInsideOnly(target), {}, address)
 }
 
 export function startRouter() {

@@ -96,7 +96,6 @@ export function launch() {
 /** Everything that asks the gateway waits for the new token meanwhile. */
 async function enterForeground() {
   if (storage.get('token')) {
-    session.tokenRefreshing = true
     try {
       await useUserStore().refreshToken()
       if (!tokenTimer.isRunning())
@@ -105,17 +104,17 @@ async function enterForeground() {
     catch {
       return
     }
-    finally {
-      session.tokenRefreshing = false
-    }
   }
   messaging.client?.setBackground(false)
 }
 
-/** The windows of one browser share the sign-in: whoever signs in or changes the account in one does so in all. */
+/** The windows of one browser share the sign-in: whoever signs in or out or changes the account in one does so in all. */
 async function followOtherWindows() {
   const user = useUserStore()
   user.isLogin = Boolean(storage.get('token'))
+  // At once: what is still open would be sent for the new account.
+  if (drafts.follow())
+    user.startOver()
   if (user.isLogin)
     await user.getInfo()
   else
@@ -126,5 +125,6 @@ export function followApplication() {
   dropDoubleTaps()
   followKeyboard()
   onChangedElsewhere('accountInfo', followOtherWindows)
+  drafts.onClaimedElsewhere(followOtherWindows)
   watch(inForeground, visible => visible ? void enterForeground() : messaging.client?.setBackground(true), { immediate: true })
 }

@@ -3,6 +3,7 @@ import type { QualificationApplication } from '@/orlet/api/user'
 import { isOk } from '@/orlet/api/request'
 import { addQualifyApply, editQualifyApply, getQualifyInfo } from '@/orlet/api/user'
 import { useAction } from '@/orlet/hooks/useAction'
+import { useDraft } from '@/orlet/hooks/useDraft'
 import { useRecord } from '@/orlet/hooks/useRecord'
 import { modal, toast } from '@/orlet/platform/dialogs'
 import { topPage, usePage } from '@/orlet/platform/pageStack'
@@ -39,6 +40,8 @@ export function useQualifyForm(type: QualifyType, retry: boolean) {
       redirect(personalScreenOf(type, earlier))
     return { code: 0, data: { ...fresh.data, ...earlier } }
   }, '获取认证信息失败')
+  /** Phones may end the application while its camera is open. */
+  const draft = useDraft(() => application.value)
   void application.load()
 
   const { run: submit, busy } = useAction({
@@ -50,6 +53,7 @@ export function useQualifyForm(type: QualifyType, retry: boolean) {
     },
     fallback: '提交失败',
     async done() {
+      draft.forget()
       void user.getInfo()
       await modal(accountType === 'P'
         ? { title: '系统提示', content: `您的${label}认证申请已提交，请等待客服审核`, showCancel: false }
@@ -63,5 +67,5 @@ export function useQualifyForm(type: QualifyType, retry: boolean) {
     },
   })
 
-  return { application, submit, busy }
+  return { application, draft, submit, busy }
 }

@@ -1,6 +1,7 @@
 import type { RequestOptions } from './request'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { hideLoading, showLoading, toast } from '../platform/dialogs'
+import { drafts } from '../platform/drafts'
 import { storage } from '../platform/storage'
 import { apiRequest, gatewayAddress, isOk, session } from './request'
 
@@ -16,7 +17,7 @@ const sent = (call = 0) => ({ url: String(fetching.mock.calls[call]![0]), ...fet
 
 beforeEach(() => {
   vi.clearAllMocks()
-  Object.assign(session, { isLogin: () => true, setToken: vi.fn(), clearToken: vi.fn(), openLogin: vi.fn(), tokenRefreshing: false })
+  Object.assign(session, { isLogin: () => true, setToken: vi.fn(), clearToken: vi.fn(), openLogin: vi.fn(), renewalEnded: async () => {} })
   answerWith({ code: 0, data: 1 })
 })
 
@@ -104,16 +105,34 @@ it('takes a new token from the gateway alone', async () => {
 })
 
 it('holds requests while the token is renewed, and sends them with the new one', async () => {
-  session.tokenRefreshing = true
+  let end!: () => void
+  session.renewalEnded = () => new Promise(resolve => end = resolve)
   storage.set('token', 'Bearer old')
   const held = apiRequest({ url: '/x' })
   await apiRequest({ url: '/auth/oauth2/token' })
   await apiRequest({ url: '/check', header: { skipToken: 'true' } })
   expect(fetching).toHaveBeenCalledTimes(2)
   storage.set('token', 'Bearer new')
-  session.tokenRefreshing = false
+  end()
   await held
   expect(sent(2).headers.Authorization).toBe('Bearer new')
+})
+
+it.each([
+  ['a renewal has overtaken it', 'Bearer new', '1001', [2, 0]],
+  ['the identity has expired', 'Bearer old', '1001', [1, 1]],
+  ['somebody else has signed in', 'Bearer new', '1002', [1, 0]],
+])('knows why a request was refused: %s', async (_, token, owner, [calls, signOuts]) => {
+  drafts.claim('1001')
+  storage.set('token', 'Bearer old')
+  fetching.mockImplementation(async (_, init) => {
+    const isCurrent = (init!.headers as Record<string, string>).Authorization === 'Bearer new'
+    storage.set('token', token)
+    drafts.claim(owner)
+    return new Response(JSON.stringify({ code: Number(!isCurrent) }), { status: isCurrent ? 200 : 424 })
+  })
+  expect(isOk(await apiRequest({ url: '/x', method: 'POST' }))).toBe(calls === 2)
+  expect([fetching, session.clearToken].map(called => vi.mocked(called).mock.calls.length)).toEqual([calls, signOuts])
 })
 
 it('shows one busy indicator for all requests under way', async () => {

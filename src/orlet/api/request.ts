@@ -2,6 +2,7 @@ import type { HttpAnswer } from '../platform/http'
 import { settings } from '../config/settings'
 import { isOnline } from '../platform/device'
 import { hideLoading, showLoading, toast } from '../platform/dialogs'
+import { drafts } from '../platform/drafts'
 import { http, HttpFailure } from '../platform/http'
 import { storage } from '../platform/storage'
 
@@ -65,10 +66,8 @@ export const session = {
   /** The gateway no longer knows the user. */
   clearToken: () => {},
   openLogin: () => {},
-  /** While true, requests wait for the new token. */
-  tokenRefreshing: false,
   isShowingExpiredToast: false,
-  /** Settles when no new token is on its way any more. */
+  /** Settles when no new token is on its way any more: requests wait for it. */
   renewalEnded: async () => {},
 }
 
@@ -111,24 +110,25 @@ export function basicAuthorization(client: string) {
   return `Basic ${btoa(client)}`
 }
 
-async function refreshEnded() {
-  while (session.tokenRefreshing)
-    await new Promise(resolve => setTimeout(resolve, 100))
-}
-
 /**
  * Sends with the token that counts by then. A renewal ends the former token: what was refused under that one
- * has done nothing and goes out anew, and nobody is signed out for it.
+ * has done nothing and goes out once more, and nobody is signed out for it.
  */
 export async function sendSigned(call: () => Promise<HttpAnswer>): Promise<HttpAnswer> {
-  await refreshEnded()
+  await session.renewalEnded()
   const token = storage.get('token')
+  const owner = drafts.owner()
   const answer = await call()
   if (answer.status !== 424)
     return answer
   await session.renewalEnded()
   const newest = storage.get('token')
-  return newest && newest !== token ? sendSigned(call) : answer
+  if (!newest || newest === token)
+    return answer
+  // Somebody else has signed in since: it neither goes out in their name nor signs them out.
+  if (owner !== drafts.owner())
+    throw new HttpFailure('abort')
+  return call()
 }
 
 /** The gateway and the servers that share its sign-in; nobody else gets the token, or may replace it. */
@@ -198,8 +198,6 @@ export async function callGateway<T = unknown>(options: RequestOptions): Promise
     return { code: -1, msg: expiredText, cause: 'expired' }
   }
   const isSigned = !header?.skipToken && !options.url.includes('/auth/oauth2/token')
-  if (isSigned)
-    await refreshEnded()
 
   const endLoading = (custom.showLoading ?? custom.loadingMsg) ? beginLoading(custom.loadingMsg) : () => {}
   const task = new AbortController()
@@ -230,7 +228,12 @@ export async function callGateway<T = unknown>(options: RequestOptions): Promise
     clockLead = sent - Date.now()
   const { status = 0 } = answer ?? {}
   const body = answer?.body as ApiResult<T> | undefined
-  if ((status !== 424 || !isSigned) && (body?.code === 1 || (status === 401 && body?.code)))
+  const isRefusal = body?.code === 1 || (status === 401 && body?.code)
+  if (status === 424 && (isSigned || !isRefusal)) {
+    expireIdentity()
+    return { code: status, msg: expiredText, cause: 'expired' }
+  }
+  if (isRefusal)
     return body
   if (status >= 200 && status < 300) {
     const renewed = answer!.headers.get('authorization')
@@ -240,10 +243,6 @@ export async function callGateway<T = unknown>(options: RequestOptions): Promise
     if (custom.showSuccess && body?.code === 0 && body.msg !== '')
       void toast(String(custom.successMsg || body.msg || body.data))
     return body as ApiResult<T>
-  }
-  if (status === 424) {
-    expireIdentity()
-    return { code: status, msg: expiredText, cause: 'expired' }
   }
   const { reason } = failure instanceof HttpFailure ? failure : {}
   return {

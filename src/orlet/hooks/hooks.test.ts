@@ -19,7 +19,7 @@ vi.mock('../platform/dialogs', () => ({ toast: vi.fn(async () => {}), modal: vi.
 
 beforeEach(() => {
   vi.clearAllMocks()
-  drafts.forgetAll()
+  drafts.claim()
   reLaunch(homePage)
 })
 
@@ -89,6 +89,24 @@ it('gives a second try the answer to the first while that is under way', async (
   answer({ code: 0, data: 1 })
   expect(await Promise.all([first, second])).toEqual([true, true])
   expect(call).toHaveBeenCalledTimes(1)
+  expect(drafts.read('unanswered withdrawal')).toBeUndefined()
+})
+
+it('tells nobody the answer to what the user before has sent', async () => {
+  const answers: ((reply: ApiReply<unknown>) => void)[] = []
+  const call = vi.fn(() => new Promise<ApiReply<unknown>>(resolve => answers.push(resolve)))
+  const open = () => onScreen(() => useAction({ makes: 'withdrawal', call })).run
+  const runs = []
+  for (const owner of ['1001', '1002']) {
+    drafts.claim(owner)
+    runs.push(open()())
+    await vi.waitFor(() => expect(call).toHaveBeenCalledTimes(runs.length))
+  }
+  answers[0]!({ code: 0, data: 1 })
+  await runs[0]
+  expect(drafts.read('unanswered withdrawal')).toBeTruthy()
+  answers[1]!({ code: 0, data: 1 })
+  await runs[1]
   expect(drafts.read('unanswered withdrawal')).toBeUndefined()
 })
 

@@ -98,13 +98,14 @@ export function useAction<T, Args extends unknown[] = []>(options: ActionOptions
   /** Remembered before it leaves: whoever loads the page anew or ends the application meanwhile gets no answer either. */
   function make(doubt: string, args: Args) {
     const isDoubted = drafts.read(doubt)
+    const owner = drafts.owner()
     drafts.keep(doubt, {}, true)
     const answer = options.call(...args).then((reply) => {
-      // What never left the phone says nothing of an earlier try.
-      if (isOk(reply) || !reply.cause || !(reply.mayHaveWorked || isDoubted))
+      // What never left the phone says nothing of an earlier try, nor does an answer to one user of what the next has sent.
+      if (owner === drafts.owner() && (isOk(reply) || !reply.cause || !(reply.mayHaveWorked || isDoubted)))
         drafts.forget(doubt)
       return reply
-    }).finally(() => underWay.delete(doubt))
+    }).finally(() => underWay.get(doubt) === answer && underWay.delete(doubt))
     underWay.set(doubt, answer)
     return answer
   }

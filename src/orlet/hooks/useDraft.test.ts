@@ -66,6 +66,11 @@ it('keeps nothing after a save, and what is unsaved only for its writer', async 
   setActivePinia(createPinia())
   useUserStore().resetUserData()
   expect(openForm('7').draft.restored).toBe(true)
+  // Until a slow profile tells who has signed in.
+  drafts.release()
+  expect(openForm('7').draft.restored).toBe(false)
+  drafts.claim('1001')
+  expect(openForm('7').draft.restored).toBe(true)
   drafts.claim('1002')
   expect(openForm('7').draft.restored).toBe(false)
 })

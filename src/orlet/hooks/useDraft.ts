@@ -34,7 +34,8 @@ export function useDraft<Values extends object>(read: () => Values | null | unde
       draft.restored = false
     },
     begin(late) {
-      for (const [key, value] of Object.entries(late))
+      // Without a stored record yet, the form will begin with it anyway.
+      for (const [key, value] of Object.entries(initial ? late : {}))
         initial![key] ||= value
     },
     forget() {

@@ -23,7 +23,7 @@ it('finds what was entered after the phone has ended the application in the back
   expect(drafts.read('/car')).toEqual({ plate: '津C12345' })
 
   show('visible')
-  drafts.forgetAll()
+  drafts.claim()
   show('hidden')
   await drafts.restore()
   expect(drafts.read('/car')).toBeUndefined()

@@ -1,6 +1,7 @@
 import type { InjectionKey } from 'vue'
 import { computed, inject, onBeforeMount, onBeforeUnmount, onMounted, ref, shallowReactive, shallowRef, watch } from 'vue'
 import { homePage, pageMetaTable, tabPageList } from '../config/pages'
+import { drafts } from './drafts'
 
 /**
  * The screens that are open. Covered screens stay mounted with their input and scroll position,
@@ -35,6 +36,8 @@ interface HistoryState {
   /** What each of them was handed. */
   records?: unknown[]
   awaited?: (boolean | undefined)[]
+  /** Browsers bring windows back after days: what they showed is nobody else's affair. */
+  owner?: string
 }
 
 let lastId = 0
@@ -181,7 +184,7 @@ let awaitedMove: (() => void) | undefined
 
 function historyState(depth: number): HistoryState {
   const open = stack.slice(0, depth + 1)
-  return { depth, stack: open.map(toAddress), records: open.map(page => page.record), awaited: open.map(page => page.isAwaited) }
+  return { depth, stack: open.map(toAddress), records: open.map(page => page.record), awaited: open.map(page => page.isAwaited), owner: drafts.owner() }
 }
 
 async function syncHistory() {
@@ -248,7 +251,8 @@ function followHistory(open: (address: string) => void) {
  */
 export function startPages(open: (address: string) => void, mayOpen: (path: string) => boolean) {
   const state = history.state as HistoryState | null
-  const restored = (state?.stack ?? []).map((address, at) => {
+  const isOwn = !state?.owner || state.owner === drafts.owner()
+  const restored = (isOwn ? state?.stack ?? [] : []).map((address, at) => {
     const page = state?.awaited?.[at] ? undefined : parseAddress(address)
     return page && { ...page, record: state?.records?.[at] }
   }).filter(page => page !== undefined)

@@ -101,6 +101,17 @@ it('keeps a former user\'s late profile from the next one', async () => {
   expect(store.isEnterpriseAuth).toBe(false)
 })
 
+it('knows who comes back after an expired identity, although the profile is slow', async () => {
+  const store = await signedIn()
+  store.clearToken()
+  vi.useFakeTimers()
+  planFailure({ path: '/user/info', kind: 'slow', delay: 10_000 })
+  const isAnother = store.signIn(issueToken(fleet))
+  await vi.advanceTimersByTimeAsync(11_000)
+  expect(await isAnother).toBe(false)
+  vi.useRealTimers()
+})
+
 it('signs out through the gateway, or leaves the user signed in', async () => {
   const push = { setAlias: vi.fn(), deleteAlias: vi.fn() }
   vendors.push = push as unknown as typeof vendors.push

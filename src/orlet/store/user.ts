@@ -60,13 +60,12 @@ export const renewalEnded = async () => void await renewal?.catch(() => {})
 /** Tells a late profile or token of one user from the next one's. */
 let signOuts = 0
 let renewal: Promise<TokenAnswer> | undefined
-/** Whose data the open screens may still show: they outlive an expired identity, for its owner to go on. */
-let formerUser = ''
-let formerAccount = ''
 /** Settles when the profile of the newest token has come or failed. */
 let profileArrival: Promise<unknown> = Promise.resolve()
 const longestProfileWait = 5000
 
+/** An account may belong to several users, and a user to several accounts. */
+const ownerOf = ({ userId }: Partial<UserRecord>, { accountId }: Partial<ActiveAccount>) => `${userId} ${accountId ?? ''}`
 const isAnother = (known: unknown, id: unknown) => Boolean(known) && String(known) !== String(id)
 
 /** The only place that knows who is signed in, with which account, and what that account may do. */
@@ -100,14 +99,16 @@ export const useUserStore = defineStore('user', {
     /** Ends every way of signing in. Resolves with true when the open screens may show another user's data. */
     async signIn({ token_type, access_token, refresh_token }: TokenAnswer) {
       this.clearToken()
+      // Open screens and drafts outlive an expired identity, for their owner to go on.
+      const former = drafts.release()
       storage.set('refresh_token', refresh_token)
       this.setToken(`${token_type} ${access_token}`)
       if (storage.isFull())
         void modal({ title: '存储空间已满', content: '本次可以正常使用，但关闭页面后需要重新登录。请清理手机或浏览器的存储空间。', showCancel: false })
       // The gates of the next screen go by the profile, but a lost one must not hold the user up.
       // Whoever signs in anew finds the open form only if the profile tells that it is theirs.
-      await Promise.race([profileArrival, new Promise(resolve => setTimeout(resolve, formerUser ? 4 * longestProfileWait : longestProfileWait))])
-      return Boolean(formerUser) && (formerUser !== this.userInfo.userId || isAnother(formerAccount, this.accountInfo.accountId))
+      await Promise.race([profileArrival, new Promise(resolve => setTimeout(resolve, former ? 4 * longestProfileWait : longestProfileWait))])
+      return Boolean(former) && former !== drafts.owner()
     },
     async loginAfter() {
       await this.updateUserData()
@@ -139,8 +140,10 @@ export const useUserStore = defineStore('user', {
       const { data } = reply
       const { accountId, accountName, accountType, accountUserType, compId, compName } = data
       const hasChanged = isAnother(this.userInfo.userId, data.sysUser.userId) || isAnother(this.accountInfo.accountId, accountId)
-      if (drafts.claim(`${data.sysUser.userId} ${accountId}`) || hasChanged)
+      if (drafts.claim(ownerOf(data.sysUser, data)))
         this.forgetTraces()
+      if (hasChanged)
+        this.startOver()
       this.userInfo = data.sysUser
       this.accountInfo = { accountId, accountName, accountType, accountUserType, compId, compName }
       storage.set('accountInfo', this.accountInfo)
@@ -152,25 +155,26 @@ export const useUserStore = defineStore('user', {
       this.isEnterpriseAuth = Boolean(accountName)
       vendors.push?.setAlias(data.sysUser.username, pushSequence)
       this.setJPushInfo({ ...this.jPushInfo, alias: data.sysUser.username })
-      if (hasChanged)
-        this.startOver()
       return data
     },
-    /** Another window has signed in somebody else, or the account was changed without this one being told. */
+    /** Another window has signed the user out or in somebody else, or the account was changed without this one being told. */
     startOver() {
+      this.forgetProfile()
       stopMessaging()
       reLaunch(homePage)
-      void modal({ title: '提示', content: '当前账户已变更，已返回首页', showCancel: false })
+      if (this.isLogin)
+        void modal({ title: '提示', content: '当前账户已变更，已返回首页', showCancel: false })
     },
     /** What was entered, opened and chosen here is nobody else's affair. */
     forgetTraces() {
-      drafts.forgetAll()
       void forgetDocuments()
       storage.remove('qualifyList')
       storage.remove('declaredShip')
+      storage.remove('addedInfo')
     },
     /** After a switch: nothing of the account before may show or hold until the profile is here. */
     enterAccount(account: Pick<ActiveAccount, 'accountId' | 'accountName'>) {
+      drafts.claim(ownerOf(this.userInfo, account))
       this.forgetTraces()
       this.lastUpdateTime = 0
       this.accountInfo = account
@@ -182,14 +186,15 @@ export const useUserStore = defineStore('user', {
     },
     resetUserData() {
       signOuts += 1
-      formerUser = this.userInfo.userId || formerUser
-      formerAccount = String(this.accountInfo.accountId ?? formerAccount)
-      this.lastUpdateTime = 0
       this.setToken('')
       storage.remove('refresh_token')
+      storage.set('accountInfo', {})
+      this.forgetProfile()
+    },
+    forgetProfile() {
+      this.lastUpdateTime = 0
       this.userInfo = emptyUser()
       this.accountInfo = {}
-      storage.set('accountInfo', {})
       this.qualifyList = []
       this.permissions = []
       this.roles = []
@@ -220,6 +225,7 @@ export const useUserStore = defineStore('user', {
       }
       // Whoever is still signed in goes on getting messages. A sign-in that merely ended goes on where it was.
       if (!this.isLogin) {
+        drafts.claim()
         this.forgetTraces()
         this.endServices()
       }
