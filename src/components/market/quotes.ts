@@ -6,6 +6,7 @@ import { computed, reactive } from 'vue'
 import { closeBidding, getBidding, getSupplyDetails } from '@/orlet/api/order'
 import { isOk } from '@/orlet/api/request'
 import { useAction } from '@/orlet/hooks/useAction'
+import { presentRows } from '@/orlet/hooks/whatChanged'
 import { go } from '@/orlet/router'
 
 /** A quote's status in words: on all own quotes, on those on one source, and as the owner of the source reads it. */
@@ -22,19 +23,12 @@ export function quoteStatus({ status }: Quote, reader: 'all' | 'own' | 'received
 }
 
 /** A received quote as its carrier asks by now, refused once it waits no longer. */
-export async function askWaitingQuote({ cftId, id }: Quote): Promise<ApiReply<Quote>> {
-  for (let current = 1, seen = 0; ; current += 1) {
-    const reply = await getBidding(cftId, { current, size: 100, status: '1' })
-    if (!isOk(reply))
-      return reply
-    const { records, total } = reply.data
-    const quote = records.find(one => one.id === id)
-    if (quote)
-      return { ...reply, data: quote }
-    seen += records.length
-    if (!records.length || seen >= total)
-      return { code: 1, msg: '该报价已变更，请重新选择' }
-  }
+export async function askWaitingQuote(quote: Quote): Promise<ApiReply<Quote>> {
+  const reply = await presentRows([quote], query => getBidding(quote.cftId, { ...query, status: '1' }))
+  if (!isOk(reply))
+    return reply
+  const [present] = reply.data
+  return present ? { ...reply, data: present } : { code: 1, msg: '该报价已变更，请重新选择' }
 }
 
 /** What `QuotedPrice` shows from a list of own quotes. The source comes first: it may have changed since. */
