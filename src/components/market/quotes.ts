@@ -3,10 +3,10 @@ import type { CargoSource, Quote } from '@/orlet/api/order'
 import type { ApiReply } from '@/orlet/api/request'
 import type { Paging } from '@/orlet/hooks/usePagination'
 import { computed, reactive } from 'vue'
+import { allPages } from '@/orlet/api/answers'
 import { closeBidding, getBidding, getSupplyDetails } from '@/orlet/api/order'
 import { isOk } from '@/orlet/api/request'
 import { useAction } from '@/orlet/hooks/useAction'
-import { presentRows } from '@/orlet/hooks/whatChanged'
 import { go } from '@/orlet/router'
 
 /** A quote's status in words: on all own quotes, on those on one source, and as the owner of the source reads it. */
@@ -23,12 +23,12 @@ export function quoteStatus({ status }: Quote, reader: 'all' | 'own' | 'received
 }
 
 /** A received quote as its carrier asks by now, refused once it waits no longer. */
-export async function askWaitingQuote(quote: Quote): Promise<ApiReply<Quote>> {
-  const reply = await presentRows([quote], query => getBidding(quote.cftId, { ...query, status: '1' }))
+export async function askWaitingQuote({ cftId, id }: Quote): Promise<ApiReply<Quote>> {
+  const reply = await allPages<Quote>(page => getBidding(cftId, { ...page, status: '1' }))
   if (!isOk(reply))
     return reply
-  const [present] = reply.data
-  return present ? { ...reply, data: present } : { code: 1, msg: '该报价已变更，请重新选择' }
+  const quote = reply.data.find(one => one.id === id)
+  return quote ? { ...reply, data: quote } : { code: 1, msg: '该报价已变更，请重新选择' }
 }
 
 /** What `QuotedPrice` shows from a list of own quotes. The source comes first: it may have changed since. */

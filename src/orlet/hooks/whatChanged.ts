@@ -1,7 +1,7 @@
-import type { Id, Page } from '../api/endpoint'
+import type { Id, Page, Paged } from '../api/endpoint'
 import type { ApiReply } from '../api/request'
-import type { PageQuery } from './usePagination'
 import type { LoadedRecord } from './useRecord'
+import { allPages, reading } from '../api/answers'
 import { failureText, isOk } from '../api/request'
 import { hideLoading, showLoading } from '../platform/dialogs'
 
@@ -48,30 +48,15 @@ export async function recordChanged<T>(record: LoadedRecord<T>, { terms, text = 
   return record.value && JSON.stringify(terms(record.value)) === before ? undefined : text
 }
 
-/** Rows as their list holds them by now, without those that have left it. Few lists can be searched for them. */
-export async function presentRows<Row extends { id: Id }>(rows: Row[], list: (query: PageQuery) => Promise<ApiReply<Page<Row>>>): Promise<ApiReply<Row[]>> {
-  const seen: Row[] = []
-  for (let current = 1; ; current += 1) {
-    const reply = await list({ current, size: 100 })
-    if (!isOk(reply))
-      return reply
-    const { records = [], total = 0 } = reply.data ?? {}
-    seen.push(...records)
-    const present = rows.flatMap(({ id }) => seen.find(one => one.id === id) ?? [])
-    if (present.length === rows.length || !records.length || seen.length >= total)
-      return { code: 0, data: present }
-  }
-}
-
 /** The same for the rows of a `useSelection`: those that have left their `list` are no longer chosen. */
 export function choiceChanged<Row extends { id: Id }>(chosen: { rows: Row[] }, { list, reload, terms = () => undefined, text = '所选记录已变更，请核对后重新提交' }: Partial<Look<Row>> & {
-  list: (query: PageQuery) => Promise<ApiReply<Page<Row>>>
+  list: (query: Paged) => Promise<ApiReply<Page<Row>>>
   /** Shows the list as it is now. */
   reload: () => unknown
 }) {
   return whatChanged({
     shown: chosen.rows,
-    look: () => presentRows(chosen.rows, list),
+    look: reading(() => allPages(list), present => chosen.rows.flatMap(({ id }) => present.find(one => one.id === id) ?? [])),
     show(rows, differs) {
       chosen.rows = rows ?? chosen.rows
       if (differs)
