@@ -30,6 +30,12 @@ it('takes an order from the request to the reviews', async () => {
   await tap(buyer, '订单详情')
   await tap(buyer, '报价确认')
   await screen(buyer).getByPlaceholder('请输入收货人姓名').fill('吴先生')
+  // Nobody agrees to a price that was not on the screen.
+  await screen(buyer).getByText('1,100.00').waitFor()
+  await moveOrder('quote', id)
+  await tap(buyer, '确定')
+  await buyer.getByText('报价已变更，请核对后再确认').waitFor()
+  await screen(buyer).getByText('1,150.00').waitFor()
   await confirm(buyer, '确定', '订单确认成功')
   await title(buyer, '待接单')
   await screen(buyer).getByText('吴先生').waitFor()

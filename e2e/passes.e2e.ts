@@ -133,7 +133,7 @@ it('applies for a card, buys, pays and has it invoiced', async () => {
     await screen(page).getByText(choice).first().click()
   }
   // Neither the answer nor the look after it arrives: all that was chosen is still there.
-  await planFailures({ path: '/applyInvoice', kind: 'drop', times: 9 }, { path: '/getPageInvoice', kind: 'broken', times: 9 })
+  await planFailures({ path: '/applyInvoice', kind: 'drop', times: 9 }, { path: '/getPageInvoice', kind: 'slow', delay: 0 }, { path: '/getPageInvoice', kind: 'broken', times: 9 })
   await button(page, '确定').click()
   await page.getByRole('button', { name: '去核对' }).click()
   await screen(page).getByRole('tab', { name: '未申请' }).click()

@@ -130,7 +130,9 @@ function fee(feeCategoryName: string, feeName: string, unitPriceTake: number, ta
 export function routeOf(order: TransportOrder) {
   const total = { orderTotalPrice: order.totalPrice, orderCurrencyCode: 'CNY', endCountryName: '中国', endAreaName: order.endAreaName }
   const start = { startCountryName: '中国', startAreaName: order.startAreaName, startName: order.startAreaName.endsWith('滨海新区') ? '北港集装箱码头' : '' }
-  const road = { ...start, businessType: 'L', currencyCode: 'CNY', totalPrice: 120000, priceList: [fee('运输', '公路运费', 110000, '9'), fee('港杂', '提箱费', 10000, '-1')] }
+  // A seller who quotes again asks for more.
+  const quotes = order.log?.filter(({ logName }) => logName === '报价').length ?? 0
+  const road = { ...start, businessType: 'L', currencyCode: 'CNY', totalPrice: 120000, priceList: [fee('运输', '公路运费', 110000 + Math.max(0, quotes - 1) * 5000, '9'), fee('港杂', '提箱费', 10000, '-1')] }
   if (order.businessType === 'L')
     return [{ ...road, ...total }]
   // The market's carriers go all the way.

@@ -23,11 +23,13 @@ export function settleTimes(times: SourceTimes, changed: keyof SourceTimes): Sou
 
   let { loadingTimeStart: start, loadingTimeEnd: end } = times
   let note: string | undefined
-  // An end that is over already moves with the start, not the other way round.
-  if (start && end >= earliest && dayOf(start) > dayOf(end)) {
+  const onLastDay = dayOf(end) + start.slice(10)
+  // An end that leaves no room for it on its day moves below instead: the chosen day stands.
+  const isTooLate = changed === 'loadingTimeEnd' || (onLastDay >= earliest && end >= earliestAfter(onLastDay))
+  if (start && end && dayOf(start) > dayOf(end) && isTooLate) {
     note = '装货开始时间不能晚于装货结束日期'
     if (changed === 'loadingTimeStart')
-      start = dayOf(end) + start.slice(10)
+      start = onLastDay
     else
       end = dayOf(start) + end.slice(10)
   }

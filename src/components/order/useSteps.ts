@@ -6,7 +6,9 @@ import type { LoadedRecord } from '@/orlet/hooks/useRecord'
 import type { ModalOptions } from '@/orlet/platform/dialogs'
 import { businessConfirmOrder, businessConfirmServiceOrder, cancelInterveneOrder, cblDistributionReceiving, endOrder, getIsNeedContract, orderCancel, serviceOrderComplete, serviceOrderFinish, startServiceOrder, transEed } from '@/orlet/api/order'
 import { useAction } from '@/orlet/hooks/useAction'
+import { recordChanged } from '@/orlet/hooks/whatChanged'
 import { go } from '@/orlet/router'
+import { orderState } from './movedOn'
 
 /** Of all calls for transport orders this is the one that ends a running transport. */
 const confirmReceipt = transEed
@@ -28,15 +30,11 @@ const changes = {
 export function useSteps(order: LoadedRecord<Order>, popups: Record<'log' | 'intervene', () => unknown>): Record<StepName, () => unknown> {
   const value = () => order.value!
 
-  function change([ask, call, success]: Change, check?: () => Promise<string | undefined>) {
+  function change([ask, call, success]: Change, check?: () => Promise<string | false | undefined>) {
     return useAction({ check, ask, call: () => call(value().orderId), success, reload: order.load }).run
   }
   /** The carrier may have taken the order, and sent a driver, since it was shown. */
-  async function moved() {
-    const { status } = value()
-    await order.load()
-    return value().status === status ? undefined : '订单状态已变化，请核对后重新操作'
-  }
+  const moved = () => recordChanged(order, orderState)
 
   const contractParties = () => ({ partaAccountId: value().createAccountId, partbAccountId: value().belongAccountId, orderId: value().orderId })
 

@@ -13,7 +13,8 @@ import { getDictData } from './getDictData'
 import { useAction } from './useAction'
 import { usePagination } from './usePagination'
 import { useRecord } from './useRecord'
-import { whatChanged } from './whatChanged'
+import { useSelection } from './useSelection'
+import { choiceChanged, whatChanged } from './whatChanged'
 
 vi.mock('../platform/dialogs', () => ({ toast: vi.fn(async () => {}), modal: vi.fn(async () => true), showLoading: vi.fn(), hideLoading: vi.fn() }))
 
@@ -131,6 +132,15 @@ it.each<[name: string, present: ApiReply<{ price: number, seen: number } | null>
   let shown: { price: number, seen: number } | null = { price: 1, seen: 1 }
   expect(await whatChanged({ shown, look: async () => present, show: now => shown = now, terms: ({ price }) => price, text: '价格已变更' })).toBe(text)
   expect(shown?.price).toBe(price)
+})
+
+it('sends no chosen row that has left its list', async () => {
+  const chosen = useSelection<{ id: number, price: number }>()
+  chosen.rows = [{ id: 1, price: 5 }, { id: 2, price: 5 }]
+  const reload = vi.fn()
+  const check = () => choiceChanged(chosen, { list: async () => ({ code: 0, data: { records: [{ id: 3, price: 5 }, { id: 2, price: 5 }], total: 2 } }), reload })
+  expect([await check(), await check()]).toEqual(['所选记录已变更，请核对后重新提交', undefined])
+  expect([chosen.rows, reload.mock.calls.length]).toEqual([[{ id: 2, price: 5 }], 1])
 })
 
 it.each([['refuse', 1], ['broken', 0], ['drop', 0]] as const)('takes only the gateway\'s own refusal for one (%s)', async (kind, times) => {
