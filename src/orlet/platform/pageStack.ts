@@ -207,8 +207,11 @@ async function syncHistory() {
   syncing = false
 }
 
+/** The road for addresses from outside, gates included. The browser's history also knows what a screen of it was handed. */
+type OpenAddress = (address: string, record?: unknown) => void
+
 /** Follows the browser's own back, forward and address bar. */
-function followHistory(open: (address: string) => void) {
+function followHistory(open: OpenAddress) {
   window.addEventListener('popstate', ({ state }: { state: HistoryState | null }) => {
     if (awaitedMove) {
       awaitedMove()
@@ -236,17 +239,14 @@ function followHistory(open: (address: string) => void) {
     else {
       const address = state.stack.at(-1)
       if (address)
-        open(address)
+        open(address, state.records?.at(-1))
       void syncHistory()
     }
   })
 }
 
-/**
- * Opens the first screen: those that a reload left open, else the one in the address, else home.
- * `open` is the road for addresses from outside, gates included.
- */
-export function startPages(open: (address: string) => void, mayOpen: (path: string) => boolean) {
+/** Opens the first screen: those that a reload left open, else the one in the address, else home. */
+export function startPages(open: OpenAddress, mayOpen: (path: string) => boolean) {
   const state = history.state as HistoryState | null
   const restored = (state?.stack ?? []).map((address, at) => {
     const page = state?.awaited?.[at] ? undefined : parseAddress(address)
@@ -269,7 +269,7 @@ export function startPages(open: (address: string) => void, mayOpen: (path: stri
     else {
       switchTab(homePage)
       if (target)
-        open(address)
+        open(address, state?.records?.at(-1))
     }
   }
   isStarting = false
