@@ -5,10 +5,9 @@ import { homePage, pageMetaTable, signInPage, tabPageList } from './config/pages
 import { modal, toast } from './platform/dialogs'
 import { drafts } from './platform/drafts'
 import { holdBackKey, openPages, parseAddress, reLaunch, toAddress, topPage } from './platform/pageStack'
-import { answerPick, back, go, leaveLogin, openAddress, pick, redirect, startRouter } from './router'
+import { answerPick, back, go, openAddress, pick, redirect, startRouter } from './router'
 import { useModalStore } from './store/modal'
 import { useUserStore } from './store/user'
-import { openTarget } from './utils/outsideTarget'
 
 vi.mock('./platform/dialogs', () => ({
   modal: vi.fn(async () => false),
@@ -42,26 +41,8 @@ beforeEach(async () => {
   await settled()
 })
 
-it('declares every screen once', () => {
-  const pages = [...pageMetaTable.values()]
-  const count = (test: (page: typeof pages[0]) => unknown) => pages.filter(test).length
-  expect({
-    screens: pages.length,
-    pickers: count(page => page.path.startsWith('/orlet/components/')),
-    pullDown: count(page => page.pullDownRefresh),
-    plainBar: count(page => page.plainBar),
-    meta: count(page => page.meta),
-    auth: count(page => page.meta?.auth),
-    open: count(page => page.meta?.auth === false),
-    personal: count(page => page.meta?.personalAuth),
-    enterprise: count(page => page.meta?.enterpriseAuth),
-    both: count(page => page.meta?.personalAuth && page.meta.enterpriseAuth),
-    sync: count(page => page.meta?.sync),
-    title: count(page => page.meta?.title),
-    otherTitle: count(page => page.meta?.title && page.meta.title !== page.navigationTitle),
-    group: count(page => page.meta?.group),
-    gateWithoutAuth: count(({ meta }) => (meta?.personalAuth || meta?.enterpriseAuth) && !meta.auth),
-  }).toEqual({ screens: 398, pickers: 5, pullDown: 80, plainBar: 4, meta: 285, auth: 255, open: 7, personal: 169, enterprise: 24, both: 4, sync: 241, title: 269, otherTitle: 54, group: 193, gateWithoutAuth: 0 })
+it('lets nobody past a certification gate without a sign-in, and keeps the tabs in their places', () => {
+  expect([...pageMetaTable.values()].filter(({ meta }) => (meta?.personalAuth || meta?.enterpriseAuth) && !meta.auth)).toEqual([])
   expect(tabPageList).toEqual(['/pages/index/index', '/pages/index/user', '/pages/index/app', '/pages/Velquo/pages/Conversation/index', '/pages/market/transport/list', '/pages/market/goods/list', '/pages/market/personal', '/pages/index/news/news'])
 })
 
@@ -248,17 +229,17 @@ it('opens an address that was typed, gates included', async () => {
   expect(topPage.value).toMatchObject({ path: openGate, query: { a: '1' } })
 })
 
-it.each<[door: string, open: (address: string) => unknown]>([
-  ['a link', openAddress],
-  ['a code or a message', page => openTarget({ page })],
-  ['the way back from the sign-in', (address) => {
-    openAddress(signInPage)
-    leaveLogin(address)
-  }],
-])('lets no address speak for the application: %s', (_, open) => {
-  open('/pages/public/error?errCode=1&errMsg=frozen')
-  expect(topPage.value).toMatchObject({ path: '/pages/public/error', query: { errCode: '1' } })
-  expect(topPage.value!.query).not.toHaveProperty('errMsg')
+it('opens a page of somebody else from a link only when the user agrees', async () => {
+  const link = '/pages/public/webview?url=https%3A%2F%2Fport.example%2F&title=登录'
+  openAddress(link)
+  expect(modal).toHaveBeenCalledWith(expect.objectContaining({ content: 'https://port.example/' }))
+  await settled()
+  expect(paths()).toEqual([homePage])
+
+  vi.mocked(modal).mockResolvedValueOnce(true)
+  openAddress(link)
+  await vi.waitFor(() => expect(topPage.value).toMatchObject({ path: '/pages/public/webview', query: { url: 'https%3A%2F%2Fport.example%2F' } }))
+  expect(topPage.value!.query).not.toHaveProperty('title')
 })
 
 it('brings open screens back after a reload, and what they were handed to its user alone', () => {

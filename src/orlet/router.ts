@@ -1,9 +1,9 @@
 import type { PageQuery } from './platform/pageStack'
 import { gatewayAddress } from './api/request'
-import { withoutInsideOnly } from './config/insideOnly'
 import { homePage, pageMetaTable, signInPage, tabPageList, webViewPage } from './config/pages'
 import { hideLoading, modal, showLoading, toast } from './platform/dialogs'
 import { awaitAnswer, navigateBack, navigateTo, openPages, parseAddress, redirectTo, reLaunch, startPages, switchTab, toAddress, topPage } from './platform/pageStack'
+import { decodedText, webAddress } from './platform/webView'
 import { useModalStore } from './store/modal'
 import { useUserStore } from './store/user'
 import { error } from './utils/errorPage'
@@ -14,7 +14,7 @@ export type Target = string | { url: string, params?: Params }
 interface Way {
   redirect?: boolean
   /** A copy goes along apart from the address, where it would be seen and kept: `usePage().record`. */
-  record?: object
+  record?: unknown
 }
 
 function toQuery(params: Params = {}): PageQuery {
@@ -190,14 +190,26 @@ export function leaveLogin(returnPath = '', { newUser = false } = {}) {
   // The way through a closed gate is offered over a screen, not over the sign-in.
   if (closedGate(target.path))
     redirect(homePage)
-  go({ url: target.path, params: withoutInsideOnly(target) }, {}, { redirect: !newUser })
+  go({ url: target.path, params: target.query }, {}, { redirect: !newUser })
 }
 
-/** The road for addresses from the address bar, links and notifications. */
-export function openAddress(address: string) {
+/** Opens a page of somebody else that the application has not named itself. */
+export async function openWebsite(address: string) {
+  const website = webAddress(address)
+  if (website && await modal({ title: '即将打开外部网页', content: website.href, confirmText: '打开' }))
+    go(website.href)
+}
+
+/**
+ * The road for addresses from the address bar, links and notifications. Anybody can write one: it names what
+ * a screen shows. What is to be sent, agreed to or said in the application's name comes as a `record`.
+ */
+export function openAddress(address: string, record?: unknown) {
   const target = parseAddress(address)
-  if (target)
-    void enter(target.path, withoutInsideOnly(target), {}, address)
+  if (target?.path === webViewPage)
+    void openWebsite(decodedText(target.query.url))
+  else if (target)
+    void enter(target.path, target.query, { record }, address)
 }
 
 export function startRouter() {

@@ -45,7 +45,7 @@ export function useSteps(order: LoadedRecord<Order>, popups: Record<'log' | 'int
       ask: '确认接单？',
       call: () => getIsNeedContract(value().orderId),
       done: contract => contract ? undefined : accept(),
-      leave: contract => contract ? go('/pages/business/components/contract', contractParties()) : undefined,
+      leave: contract => contract ? go('/pages/business/components/contract', {}, { record: contractParties() }) : undefined,
     }).run
   }
 
@@ -57,9 +57,9 @@ export function useSteps(order: LoadedRecord<Order>, popups: Record<'log' | 'int
     confirmQuote: () => go('/pages/order/confirm_price', { id: value().orderId }),
     confirmServiceQuote: () => go('/pages/order/service_confirm_price', { id: value().orderId }),
     assign: () => go('/pages/market/order/waybill/assign_order', {}, { record: value() }),
-    publishFreight: () => go('/pages/market/order/waybill/createRequire', { orderTransportId: value().orderTransportId, orderId: value().orderId }),
-    attach: () => go('/pages/order/attachment_upload', { orderId: value().orderId, orderTransportId: value().orderTransportId }),
-    relateContract: () => go('/pages/order/contract/contract', contractParties()),
+    publishFreight: () => go('/pages/market/order/waybill/createRequire', { orderId: value().orderId }, { record: { orderTransportId: value().orderTransportId } }),
+    attach: () => go('/pages/order/attachment_upload', {}, { record: { orderId: value().orderId, orderTransportId: value().orderTransportId } }),
+    relateContract: () => go('/pages/order/contract/contract', {}, { record: contractParties() }),
     intervene: popups.intervene,
     log: popups.log,
     serviceLog: popups.log,

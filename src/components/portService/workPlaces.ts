@@ -33,7 +33,7 @@ export function locatePlace(places: DictItem[], code: string) {
   const place = places.find(({ value }) => value === code)
   const settings = settingsOf(place)
   if (settings?.coordinates)
-    go('/pages/portService/components/map', { name: place!.label, location: settings.coordinates })
+    go('/pages/portService/components/map', {}, { record: { name: place!.label, location: settings.coordinates } })
   else if (settings)
     void toast('暂未维护该作业地点坐标')
 }

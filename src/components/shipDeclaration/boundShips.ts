@@ -19,6 +19,6 @@ export function useBoundShips(reload: () => unknown) {
       if (await openPopup<true>(() => import('./BindShipPopup.vue')))
         void reload()
     },
-    declare: ({ id, shipName }: BoundShip) => go('/pages/shipDeclaration/form', { shipId: id, shipName }),
+    declare: (ship: BoundShip) => go('/pages/shipDeclaration/form', { shipId: ship.id }, { record: ship }),
   }
 }

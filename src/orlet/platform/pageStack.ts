@@ -210,8 +210,14 @@ async function syncHistory() {
   syncing = false
 }
 
+/** Screens that were open here belong to whoever worked with them. */
+const isOwn = ({ owner }: HistoryState) => !owner || owner === drafts.owner()
+
+/** The road for addresses from outside, gates included. The browser's history also knows what a screen of it was handed. */
+type OpenAddress = (address: string, record?: unknown) => void
+
 /** Follows the browser's own back, forward and address bar. */
-function followHistory(open: (address: string) => void) {
+function followHistory(open: OpenAddress) {
   window.addEventListener('popstate', ({ state }: { state: HistoryState | null }) => {
     if (awaitedMove) {
       awaitedMove()
@@ -239,24 +245,21 @@ function followHistory(open: (address: string) => void) {
     else {
       const address = state.stack.at(-1)
       if (address)
-        open(address)
+        open(address, isOwn(state) ? state.records?.at(-1) : undefined)
       void syncHistory()
     }
   })
 }
 
-/**
- * Opens the first screen: those that a reload left open, else the one in the address, else home.
- * `open` is the road for addresses from outside, gates included.
- */
-export function startPages(open: (address: string) => void, mayOpen: (path: string) => boolean) {
-  const state = history.state as HistoryState | null
-  const isOwn = !state?.owner || state.owner === drafts.owner()
-  const restored = (isOwn ? state?.stack ?? [] : []).map((address, at) => {
+/** Opens the first screen: those that a reload left open, else the one in the address, else home. */
+export function startPages(open: OpenAddress, mayOpen: (path: string) => boolean) {
+  const found = history.state as HistoryState | null
+  historyDepth = found?.depth ?? 0
+  const state = found && isOwn(found) ? found : undefined
+  const restored = (state?.stack ?? []).map((address, at) => {
     const page = state?.awaited?.[at] ? undefined : parseAddress(address)
     return page && { ...page, record: state?.records?.[at] }
   }).filter(page => page !== undefined)
-  historyDepth = state?.depth ?? 0
   isStarting = true
   if (restored.length && restored.every(page => mayOpen(page.path))) {
     stack.push(...restored.map(({ path, query, record }) => createPage(path, query, record)))
@@ -273,7 +276,7 @@ export function startPages(open: (address: string) => void, mayOpen: (path: stri
     else {
       switchTab(homePage)
       if (target)
-        open(address)
+        open(address, state?.records?.at(-1))
     }
   }
   isStarting = false

@@ -27,14 +27,14 @@ it('tells of a missing template, and takes the rest', async () => {
 })
 
 it.each([
-  ['odd', true, { errCode: 'InitError', errMsg: '维护中' }],
-  ['drop', true, { errCode: 'InitError', errMsg: '网络连接失败，请稍后重试' }],
-  ['drop', false, { errCode: 'NetworkError' }],
-] as const)('tells a start-up that failed: %s, online %s', async (kind, online, query) => {
+  ['odd', true, { query: { errCode: 'InitError' }, record: { errMsg: '维护中' } }],
+  ['drop', true, { query: { errCode: 'InitError' }, record: { errMsg: '网络连接失败，请稍后重试' } }],
+  ['drop', false, { query: { errCode: 'NetworkError' } }],
+] as const)('tells a start-up that failed: %s, online %s', async (kind, online, told) => {
   vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(online)
   planFailure({ path: '/init', kind, msg: '维护中' })
   expect(await useAppStore().init()).toBeUndefined()
-  expect(topPage.value).toMatchObject({ path: '/pages/public/error', query })
+  expect(topPage.value).toMatchObject({ path: '/pages/public/error', ...told })
 })
 
 it('keeps the first list of a dictionary until it is removed', () => {

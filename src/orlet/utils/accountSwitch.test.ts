@@ -37,7 +37,10 @@ it('switches to the chosen account, and only when the gateway confirmed', async 
   for (const kind of ['refuse', 'odd', 'drop'] as const) {
     planFailure({ path: 'switchAccount', kind, msg: '账户已停用' })
     await choose(personal.accountId, '王调度')
-    expect(modal).toHaveBeenLastCalledWith(expect.objectContaining({ content: kind === 'drop' ? '网络连接失败，请稍后重试' : '账户已停用' }))
+    if (kind === 'drop')
+      expect(toast).toHaveBeenLastCalledWith('网络连接失败，请稍后重试')
+    else
+      expect(modal).toHaveBeenLastCalledWith(expect.objectContaining({ content: '账户已停用' }))
   }
   expect(user.accountInfo.accountId).toBe(company.accountId)
   expect(reLaunch).not.toHaveBeenCalled()

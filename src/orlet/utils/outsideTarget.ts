@@ -1,8 +1,6 @@
-import { withoutInsideOnly } from '../config/insideOnly'
 import { pageMetaTable, webViewPage } from '../config/pages'
-import { modal } from '../platform/dialogs'
 import { decodedText, webAddress } from '../platform/webView'
-import { go, resolve } from '../router'
+import { go, openWebsite, resolve } from '../router'
 
 export type OutsideTarget = { page: string, params?: Record<string, unknown> } | { website: string }
 
@@ -20,11 +18,8 @@ export function readTarget(address: unknown, params?: Record<string, unknown>): 
 }
 
 export async function openTarget(target: OutsideTarget) {
-  if ('page' in target) {
-    const inside = resolve(target.page, target.params)
-    go({ url: inside.path, params: withoutInsideOnly(inside) })
-  }
-  else if (await modal({ title: '即将打开外部网页', content: target.website, confirmText: '打开' })) {
-    go(target.website)
-  }
+  if ('page' in target)
+    go(target.page, target.params)
+  else
+    await openWebsite(target.website)
 }

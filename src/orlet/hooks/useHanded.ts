@@ -1,5 +1,5 @@
-import { onShow, usePage } from '@/orlet/platform/pageStack'
-import { redirect } from '@/orlet/router'
+import { onShow, usePage } from '../platform/pageStack'
+import { redirect } from '../router'
 
 /** The record that the screen before has handed over. An address that was shared has none: the work begins anew at `from`. */
 export function useHanded<T extends object>(from: string, nothing: T): T {
