@@ -167,7 +167,6 @@ export const useUserStore = defineStore('user', {
       drafts.forgetAll()
       void forgetDocuments()
       storage.remove('qualifyList')
-      storage.remove('declaredShip')
     },
     /** After a switch: nothing of the account before may show or hold until the profile is here. */
     enterAccount(account: Pick<ActiveAccount, 'accountId' | 'accountName'>) {
