@@ -14,5 +14,5 @@ export function useDecision<Args extends unknown[]>(
 
 /** Asks why an appointment is refused, as long as it waits for a decision. */
 export function askRefusal(refuse: (reason: string) => Promise<boolean>, isWaiting: () => boolean, maxlength?: number) {
-  return askText('驳回', '驳回理由', undefined, refuse, maxlength, undefined, isWaiting)
+  return askText('驳回', '驳回理由', { send: refuse, maxlength, isWanted: isWaiting })
 }

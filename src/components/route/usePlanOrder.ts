@@ -1,27 +1,26 @@
 import type { RouteOption } from '@/orlet/api/routeOption'
 import type { FormRow } from '@/orlet/components/form'
 import { computed, reactive, watch } from 'vue'
-import { required } from '@/orlet/config/formRules'
+import { must, required } from '@/orlet/config/formRules'
 import { getDictData, labelOf } from '@/orlet/hooks/getDictData'
+import { useDraft } from '@/orlet/hooks/useDraft'
 import { madeOrder, newRouteOrder, routeOrder } from './routeOrder'
+import { forgetTakenOffers } from './useTakenOffers'
 
 const dayAfter = (day: string) => new Date(Date.parse(day) + 86_400_000).toISOString().slice(0, 10)
 
-/** The conversation shows what was ordered from it, on whichever screen. */
-const orderedPlans = reactive(new Set<string>())
+/** The conversation shows what was ordered from it, on whichever screen, and empties this when it ends. */
+export const orderedPlans = reactive(new Set<string>())
 
 /** The order of a route that the assistant has planned, and the rows for what is still to be entered. */
-export function usePlanOrder(plan: RouteOption | undefined, { chosen, boxes }: {
-  /** The offer taken on each leg, the first one unless given. */
-  chosen?: number[]
-  /** Where the counter of boxes begins; without one their number is typed. */
-  boxes?: number
-} = {}) {
+export function usePlanOrder(plan: RouteOption | undefined, chosen?: number[]) {
   const cargoType = plan?.processedParams.cargoTypeEnum === 'S' ? 'S' : 'C'
   const isBoxed = () => cargoType === 'C'
   const { packing, ctn_type: boxTypes } = getDictData('packing', 'ctn_type')
 
-  const form = reactive(newRouteOrder({ ctnType: plan?.processedParams.ctnType ?? '', ctnNum: isBoxed() && boxes ? boxes : '' }))
+  const form = reactive(newRouteOrder({ ctnType: plan?.processedParams.ctnType ?? '', ctnNum: plan?.boxes ?? '' }))
+  /** What is entered for one plan holds for all that were found together. */
+  const draft = useDraft(() => form, { name: `plans ${plan?.foundAt}` })
   watch(() => form.planShippingDate, (day) => {
     if (form.planArrivalDate <= day)
       form.planArrivalDate = ''
@@ -34,7 +33,7 @@ export function usePlanOrder(plan: RouteOption | undefined, { chosen, boxes }: {
     { key: 'amount', label: '发货总数量', kind: 'digits', maxlength: 6 },
     { key: 'packCode', label: '包装', kind: 'select', options: packing },
     { key: 'ctnType', label: '箱型', kind: 'select', options: boxTypes.map(({ value }) => ({ value, label: value })), visible: isBoxed, required: true, rule: [required('请选择箱型')] },
-    { key: 'ctnNum', label: '发货总箱数', kind: boxes ? 'stepper' : 'digits', visible: isBoxed, required: !boxes, rule: [required('请输入发货总箱数')] },
+    { key: 'ctnNum', label: '发货总箱数', kind: 'digits', maxlength: 6, visible: isBoxed, required: true, rule: [must(count => Number(count) > 0, '请输入发货总箱数')] },
     { key: 'planShippingDate', label: '计划发运日期', kind: 'day', min: today },
     { key: 'planArrivalDate', label: '计划运抵日期', kind: 'day', min: form.planShippingDate ? dayAfter(form.planShippingDate) : today },
     { key: 'remark', label: '备注', kind: 'textarea', maxlength: 200 },
@@ -45,9 +44,13 @@ export function usePlanOrder(plan: RouteOption | undefined, { chosen, boxes }: {
 
   const name = `${plan?.foundAt} ${plan?.id}`
   const isOrdered = computed(() => orderedPlans.has(name))
-  const markOrdered = () => orderedPlans.add(name)
+  function markOrdered() {
+    orderedPlans.add(name)
+    draft.forget()
+    forgetTakenOffers()
+  }
 
-  return { form, fields, order, makes: plan && madeOrder(plan.processedParams), isOrdered, markOrdered }
+  return { form, draft, fields, order, makes: plan && madeOrder(plan.processedParams), isOrdered, markOrdered }
 }
 
 export const incompletePlan = '路线数据不完整，请重新规划路线'

@@ -58,7 +58,12 @@ export function buildPathQuery(found: RouteParameters) {
 
 export type PathQuery = ReturnType<typeof buildPathQuery>
 
-export type RouteOption = ReturnType<typeof shapeRoute> & { foundAt?: number }
+export type RouteOption = ReturnType<typeof shapeRoute> & {
+  /** The same for all that one search has found. */
+  foundAt?: number
+  /** How many the user has asked for. */
+  boxes?: number
+}
 
 const nameOf = (node?: RoutePlace) => node?.nodeName || node?.areaName?.split('-').pop() || ''
 const nameOrCountry = (node?: RoutePlace) => nameOf(node) || node?.countryName || ''

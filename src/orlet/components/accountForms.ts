@@ -57,7 +57,7 @@ export interface AccountForm {
 
 const { accountRule, codeRule, emailCodeRule, emailRule, mobileRule, passwordRule, usernameRule } = formRules
 
-const mobile: Field = { key: 'mobile', label: '手机号', kind: 'digits', maxlength: 11, rule: mobileRule, autocomplete: 'tel-national' }
+const mobile: Field = { key: 'mobile', label: '手机号', kind: 'mobile', maxlength: 11, rule: mobileRule, autocomplete: 'tel-national' }
 const code: Field = { key: 'code', label: '验证码', kind: 'digits', maxlength: 4, rule: codeRule, autocomplete: 'one-time-code' }
 const password: Field = { key: 'password', label: '密码', kind: 'password', rule: passwordRule, autocomplete: 'new-password' }
 const toSignIn = { text: '返回登录', kind: 'accountLogin' } as const

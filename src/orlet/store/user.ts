@@ -169,7 +169,6 @@ export const useUserStore = defineStore('user', {
     forgetTraces() {
       void forgetDocuments()
       storage.remove('qualifyList')
-      storage.remove('declaredShip')
       storage.remove('addedInfo')
     },
     /** After a switch: nothing of the account before may show or hold until the profile is here. */

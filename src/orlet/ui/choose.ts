@@ -101,7 +101,19 @@ export function chooseAction(names: string[]): Promise<number | undefined> {
   return openPopup(() => import('./ActionPopup.vue'), { names })
 }
 
-/** A reason or a remark, which can't be empty; `value` is what stands there already. With `send` it stays on screen until that has succeeded, or `isWanted` knows that it was done. */
-export function askText(title: string, label: string, missing = `请输入${label}`, send?: (text: string) => Promise<boolean>, maxlength = 200, value?: string, isWanted = () => true): Promise<string | undefined> {
-  return openPopup(() => import('./TextPopup.vue'), { title, label, missing, send, maxlength, value, isWanted })
+export interface TextQuestion {
+  /** What stands there already. */
+  value?: string
+  maxlength?: number
+  /** Said when nothing was entered. */
+  missing?: string
+  /** The text stays on screen until this has succeeded. */
+  send?: (text: string) => Promise<boolean>
+  /** Ends the question when it turns false: meanwhile it was answered. */
+  isWanted?: () => boolean
+}
+
+/** A reason or a remark, which can't be empty. */
+export function askText(title: string, label: string, question: TextQuestion = {}): Promise<string | undefined> {
+  return openPopup(() => import('./TextPopup.vue'), { title, label, ...question })
 }

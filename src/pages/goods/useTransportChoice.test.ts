@@ -55,12 +55,10 @@ it.each(['/ctnTypeList', '/shipDate', '/skuPriceDetail/search'])('has no price a
   expect([failure.value, values.ctnType, fees()![0]]).toEqual(['', '40HQ', 185000])
 })
 
-it('tells ways of one mode apart by how long they take', async () => {
-  const { values, ways } = choose(sea!)
-  const [first, , other] = sea!.typeList
-  expect(other!.businessType).toBe(first!.businessType)
-  values.group = [other!.businessType, other!.businessName, other!.prescription].join('-')
-  expect(ways.value).toEqual([other])
+it('takes ways that differ in their duration alone for one, with the cargo of each', () => {
+  const [way] = sea!.typeList
+  const { cargoTypes } = choose({ ...sea!, typeList: [{ ...way!, supportCargoS: 0 }, { ...way!, prescription: '3', supportCargoC: 0 }] })
+  expect(cargoTypes.value).toEqual(['C', 'S'])
 })
 
 it('leaves the price of any other day to the seller', async () => {

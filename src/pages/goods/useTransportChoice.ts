@@ -1,14 +1,11 @@
 import type { Offer } from './offers'
-import type { LineQuery, LineType, PriceEntry, TransportLine } from '@/orlet/api/goods'
+import type { LineQuery, PriceEntry, TransportLine } from '@/orlet/api/goods'
 import type { ApiReply } from '@/orlet/api/request'
 import { computed, reactive, ref, shallowRef } from 'vue'
 import goodsApi, { getCtnTypeList } from '@/orlet/api/goods'
 import { failureText, isOk } from '@/orlet/api/request'
 import { getDictData } from '@/orlet/hooks/getDictData'
 import { isCageTrain, offerKind } from './offers'
-
-/** Ways of one mode that differ in name or duration are chosen apart. */
-export const groupOf = ({ businessType, businessName, prescription }: LineType) => [businessType, businessName, prescription].join('-')
 
 /** What a choice leads to is asked for in this order, from the first step that the choice changes. */
 type Step = 'cargo' | 'offers' | 'prices'
@@ -20,7 +17,7 @@ type Step = 'cargo' | 'offers' | 'prices'
 export function useTransportChoice(line: TransportLine) {
   const { ctn_type: boxTypes, train_type: trainTypes } = getDictData('ctn_type', 'train_type')
 
-  const chosen = reactive({ group: '', tpType: '', cargoType: 'C', ctnType: '', cargoCode: '', offer: 0 })
+  const chosen = reactive({ businessType: '', tpType: '', cargoType: 'C', ctnType: '', cargoCode: '', offer: 0 })
   const pricedBoxes = shallowRef<string[]>([])
   const cargoClasses = shallowRef<{ currentCode: string, goodsName: string }[]>([])
   const foundOffers = shallowRef<Offer[]>([])
@@ -28,8 +25,14 @@ export function useTransportChoice(line: TransportLine) {
   const prices = shallowRef<PriceEntry[]>()
   const failure = ref('')
 
-  const ways = computed(() => line.typeList.filter(way => groupOf(way) === chosen.group))
-  const way = computed(() => ways.value.find(({ tpType }) => tpType === chosen.tpType) ?? line.typeList[0]!)
+  const ways = computed(() => line.typeList.filter(({ businessType }) => businessType === chosen.businessType))
+  /** Ways that differ in their duration alone are one: neither prices nor orders tell them apart. */
+  const sameWays = computed(() => ways.value.filter(({ tpType }) => tpType === chosen.tpType))
+  const way = computed(() => sameWays.value[0] ?? line.typeList[0]!)
+  const cargoTypes = computed(() => [
+    ...sameWays.value.some(({ supportCargoC }) => supportCargoC) ? ['C'] : [],
+    ...sameWays.value.some(({ supportCargoS }) => supportCargoS) ? ['S'] : [],
+  ])
   const kind = computed(() => offerKind(way.value, chosen.cargoType))
   const offers = computed((): Offer[] => !kind.value ? [] : kind.value.load ? foundOffers.value : trainTypes.map(({ value }) => ({ trainType: value })))
   const isBox = computed(() => chosen.cargoType === 'C')
@@ -124,10 +127,10 @@ export function useTransportChoice(line: TransportLine) {
   }
   function chooseWay(tpType: string) {
     chosen.tpType = tpType
-    chooseCargoType(way.value.supportCargoC ? 'C' : 'S')
+    chooseCargoType(cargoTypes.value[0] ?? 'S')
   }
-  function chooseGroup(group: string) {
-    chosen.group = group
+  function chooseMode(businessType: string) {
+    chosen.businessType = businessType
     chooseWay(ways.value[0]!.tpType)
   }
 
@@ -146,7 +149,7 @@ export function useTransportChoice(line: TransportLine) {
 
   return {
     fields: {
-      group: field('group', chooseGroup),
+      businessType: field('businessType', chooseMode),
       tpType: field('tpType', chooseWay),
       cargoType: field('cargoType', chooseCargoType),
       ctnType: simple('ctnType', 'offers'),
@@ -155,6 +158,7 @@ export function useTransportChoice(line: TransportLine) {
     },
     ways,
     way,
+    cargoTypes,
     kind,
     isCaged,
     boxes,
@@ -164,7 +168,7 @@ export function useTransportChoice(line: TransportLine) {
     prices,
     failure,
     /** Begins with what the line offers first. */
-    begin: () => chooseGroup(groupOf(line.typeList[0]!)),
+    begin: () => chooseMode(line.typeList[0]!.businessType),
     retry: () => ask(lastStep),
     /** They may have changed since; what was chosen stays. */
     renewPrices: () => ask('prices'),

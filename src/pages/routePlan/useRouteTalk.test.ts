@@ -3,7 +3,7 @@ import { mount } from '@vue/test-utils'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { navigateTo, pageKey, topPage } from '@/orlet/platform/pageStack'
 import { planFailure } from '../../../sandbox/failures'
-import { planIn, useRouteTalk } from './useRouteTalk'
+import { boxesIn, planIn, useRouteTalk } from './useRouteTalk'
 
 const take = vi.fn<(route: RouteOption) => void>()
 let talk: ReturnType<typeof useRouteTalk>
@@ -36,6 +36,17 @@ it.each([
   ['方案十', undefined],
 ])('hears which plan is meant: %s', (text, plan) => {
   expect(planIn(text)).toBe(plan)
+})
+
+it.each([
+  ['从洛阳运两个40尺高箱到青屿', 2],
+  ['12个20GP', 12],
+  ['十个集装箱', 10],
+  ['十二个集装箱', undefined],
+  ['两个工厂的集装箱', undefined],
+  ['2个20尺箱和3个40尺箱', undefined],
+])('hears how many boxes are meant, or does not guess: %s', (text, boxes) => {
+  expect(boxesIn(text)).toBe(boxes)
 })
 
 it('asks for what is missing, then finds routes and hands over the one that is named', async () => {

@@ -35,6 +35,13 @@ export function planIn(text: string) {
   return number ? (Number(number) || numerals.indexOf(number) + 1) - 1 : undefined
 }
 
+/** "两个40尺高箱", "3个20GP": the number of boxes, where the words leave no doubt. */
+export function boxesIn(text: string) {
+  const [found, another] = text.matchAll(/(?<![第\d一二两三四五六七八九十百])(\d+|[一二两三四五六七八九十])\s*[个只][\w\s二四十尺英高平普冷藏冻重空大小集装]*(?:[箱柜]|GP|HQ)/g)
+  const number = found?.[1]?.replace('两', '二')
+  return number && !another ? Number(number) || `${numerals}十`.indexOf(number) + 1 : undefined
+}
+
 function questionOf({ response_type, message, start_is_specific_enough, start_specificity_issue, end_is_specific_enough, end_specificity_issue }: Record<string, any>) {
   const issues = response_type === 'clarification'
     ? [!start_is_specific_enough && start_specificity_issue, !end_is_specific_enough && end_specificity_issue].filter(Boolean)
@@ -55,6 +62,7 @@ export function useRouteTalk(take: (route: RouteOption) => void) {
   const pace = ref(30)
   let showWhole = () => {}
   let sessionId: string | undefined
+  let boxes: number | undefined
   let latest = 0
 
   function add(message: Omit<Message, 'id'>) {
@@ -94,6 +102,7 @@ export function useRouteTalk(take: (route: RouteOption) => void) {
 
   async function answerTo(text: string): Promise<Omit<Message, 'id'>[] | undefined> {
     const own = latest
+    boxes = boxesIn(text) ?? boxes
     const reply = await dealRouteInfo(text, sessionId)
     if (own !== latest)
       return
@@ -104,14 +113,14 @@ export function useRouteTalk(take: (route: RouteOption) => void) {
     if (!isComplete || !reply.processedParams)
       return [{ content: questionOf(reply), kind: reply.type, data: reply.dataStr }]
 
-    sessionId = undefined
+    const wanted = { foundAt: Date.now(), boxes }
+    sessionId = boxes = undefined
     const found = await getRouteOptions(reply.processedParams)
     if (own !== latest)
       return
     if (!isOk(found))
       return [{ content: `获取路线方案失败: ${failureText(found)}` }]
-    const foundAt = Date.now()
-    const routes = found.data.routes.map(route => ({ ...route, foundAt }))
+    const routes = found.data.routes.map(route => ({ ...route, ...wanted }))
     const [best] = routes
     if (!best)
       return [{ content: '抱歉，没有找到合适的路线。', foundNothing: true }]
@@ -164,7 +173,7 @@ export function useRouteTalk(take: (route: RouteOption) => void) {
   function abandon() {
     latest += 1
     isWaiting.value = false
-    sessionId = undefined
+    sessionId = boxes = undefined
   }
   onBeforeUnmount(abandon)
 

@@ -1,6 +1,6 @@
 import type { ContainerAppointmentDetail, Operation } from '@/orlet/api/portService'
 import { ofTruck } from '@/components/portService/truck'
-import { freshOperation, operationBody, operationsOf, withoutUnasked } from './operations'
+import { freshOperation, operationBody, operationsOf } from './operations'
 
 /** What the form holds; nothing chosen yet is an empty text. */
 export interface Booking {
@@ -41,7 +41,7 @@ export const discountNames = { 0: '不申请', 1: '港口优惠', 2: '班列优�
 
 export function bookAgain(earlier: ContainerAppointmentDetail): Booking {
   const glyhType = String(earlier.glyhType ?? '')
-  const operations = operationsOf(earlier.detailVOList ?? []).map(one => withoutUnasked(one, earlier.zyplace))
+  const operations = operationsOf(earlier.detailVOList ?? [], earlier.zyplace)
   return {
     ...ofTruck({ ...earlier, id: earlier.vehicleId as string }),
     zyplace: earlier.zyplace,

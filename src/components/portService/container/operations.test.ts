@@ -76,12 +76,12 @@ it('neither sends a second box that is no longer shown nor lets it stand in the 
 const line = (zyType: string, entrustNo: string | undefined, ctnNo: string) => ({ id: '9', zyType, entrustNo, ctnNo, ctnType: '20GP', amount: 60, receipt: '已受理' })
 
 it('books again by entrust and type, without what belonged to the earlier appointment', () => {
-  const operations = operationsOf([line('01', undefined, 'A'), line('04', undefined, 'B'), line('02', 'WT1', 'C'), line('02', 'WT1', 'D'), line('99', 'WT2', 'E')])
+  const operations = operationsOf([line('01', undefined, 'A'), line('04', undefined, 'B'), line('02', 'WT1', 'C'), line('02', 'WT1', 'D'), line('99', 'WT2', 'E')], 'XSL')
   expect(operations.map(({ zyType, ctnNum, ctnNo1, ctnNo2 }) => [zyType, ctnNum, ctnNo1, ctnNo2])).toEqual([['01', 1, 'A', ''], ['04', 1, 'B', ''], ['02', 2, 'C', 'D']])
   expect(Object.keys(operationBody(operations[2]!)).sort()).toEqual(['ctnNo1', 'ctnNo2', 'ctnNum', 'ctnType1', 'ctnType2', 'entrustNo', 'zyType'])
 
   const truck = { vehicleId: '7', vehicle: '津C1', plateColorCode: '2', plateColorName: '黄色', contacts: '刘师傅', contactPhone: '1' }
-  const again = bookAgain({ ...truck, id: '1', appointNo: 'J1', status: '03', zyplace: 'PSA', zyTypeList: '', createUserName: '', createTime: '', glyhType: 2, glyhCountry: 'KZ' })
+  const again = bookAgain({ ...truck, id: '1', appointNo: 'J1', status: '03', zyplace: 'PSA', zyTypeList: '', createUserName: '', createTime: '', glyhType: 2, glyhCountry: 'KZ', detailVOList: [{ ...line('02', 'WT1', 'C'), ctnWeight: '2200' }] })
   expect(bookingBody(again)).toEqual({
     ...truck,
     zyplace: 'PSA',
@@ -89,7 +89,7 @@ it('books again by entrust and type, without what belonged to the earlier appoin
     glyhCountry: 'KZ',
     axleNum: null,
     applySource: 'MALL-APP',
-    appointContainerDetails: [{ ctnNum: 1, ctnNo1: '', ctnNo2: '' }],
+    appointContainerDetails: [{ zyType: '02', entrustNo: 'WT1', ctnNum: 1, ctnNo1: 'C', ctnNo2: '' }],
   })
 })
 
@@ -104,7 +104,7 @@ it.each([
   ['end', 'E', '04', 'WTE', 'P9'],
   ['end', 'F', '03', 'WTE', ''],
 ] as const)('books the %s of a short haul with a box that is %s as %s', (selectedLocation, isLoaded, zyType, entrustNo, bookingCode) => {
-  const waybill = { waybillNo: 'D1', startCode: 'A', endCode: 'B', startEntrust: 'WTS', endEntrust: 'WTE', ctnNum: '0', ctnType: '20GP', selectedLocation, isLoaded, bookingCode }
+  const waybill = { waybillNo: 'D1', startCode: 'A', endCode: 'B', startEntrust: 'WTS', endEntrust: 'WTE', ctnNum: '0', ctnType: '20GP', weight1: '24.5', selectedLocation, isLoaded, bookingCode }
   expect(placeOfWaybill(waybill)).toBe(bookingCode || 'B')
-  expect(operationOfWaybill(waybill)).toMatchObject({ zyType, entrustNo, ctnNum: 1, ctnNo1: '', ctnType1: '20GP' })
+  expect(operationOfWaybill(waybill)).toEqual({ zyType, entrustNo, ctnNum: 1, ctnNo1: '', ctnType1: '20GP', ctnNo2: '', ctnType2: '20GP' })
 })

@@ -152,7 +152,10 @@ export function operationBody({ ctnType2, ctnWeight2, ctnTrade2, ctnOwn2, ...ope
 }
 
 /** The operations of an earlier appointment to book anew, without what belongs to that one alone. */
-export function operationsOf(boxes: AppointedBox[]): Operation[] {
+export function operationsOf(boxes: AppointedBox[], zyplace: string): Operation[] {
+  const terminal = terminalOf(zyplace)
+  /** What a terminal records of a box without asking, its weight for one, is not that of the next box. */
+  const asked = <Key extends 'ctnType' | 'ctnWeight' | 'ctnTrade'>(box: AppointedBox | undefined, key: Key) => terminal[key]?.includes(box?.zyType ?? '') ? box?.[key] : undefined
   const groups = new Map<string, AppointedBox[]>()
   for (const box of boxes.filter(({ zyType }) => ['01', '02', '03', '04'].includes(zyType))) {
     const key = `${box.zyType} ${box.entrustNo ?? ''}`
@@ -166,20 +169,13 @@ export function operationsOf(boxes: AppointedBox[]): Operation[] {
     ctnNum: second ? 2 : 1,
     markFoodBox: first!.markFoodBox,
     ctnNo1: first!.ctnNo ?? '',
-    ctnType1: first!.ctnType,
-    ctnWeight1: first!.ctnWeight,
-    ctnTrade1: first!.ctnTrade,
+    ctnType1: asked(first, 'ctnType'),
+    ctnWeight1: asked(first, 'ctnWeight'),
+    ctnTrade1: asked(first, 'ctnTrade'),
     ctnNo2: second?.ctnNo ?? '',
-    ctnType2: second?.ctnType,
-    ctnWeight2: second?.ctnWeight,
-    ctnTrade2: second?.ctnTrade,
+    ctnType2: asked(second, 'ctnType'),
+    ctnWeight2: asked(second, 'ctnWeight'),
+    ctnTrade2: asked(second, 'ctnTrade'),
     ctnOwn2: second?.ctnOwn,
   }))
-}
-
-/** What the terminal records of a box without asking, its weight for one, is not that of the next box. */
-export function withoutUnasked(operation: Operation, zyplace: string): Operation {
-  const terminal = terminalOf(zyplace)
-  const unasked = (['ctnType', 'ctnWeight', 'ctnTrade'] as const).filter(name => !terminal[name]?.includes(operation.zyType ?? ''))
-  return { ...operation, ...Object.fromEntries(unasked.flatMap(name => [[`${name}1`, undefined], [`${name}2`, undefined]])) }
 }
