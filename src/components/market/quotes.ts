@@ -3,6 +3,7 @@ import type { CargoSource, Quote } from '@/orlet/api/order'
 import type { ApiReply } from '@/orlet/api/request'
 import type { Paging } from '@/orlet/hooks/usePagination'
 import { computed, reactive } from 'vue'
+import { allPages } from '@/orlet/api/answers'
 import { closeBidding, getBidding, getSupplyDetails } from '@/orlet/api/order'
 import { isOk } from '@/orlet/api/request'
 import { useAction } from '@/orlet/hooks/useAction'
@@ -23,18 +24,11 @@ export function quoteStatus({ status }: Quote, reader: 'all' | 'own' | 'received
 
 /** A received quote as its carrier asks by now, refused once it waits no longer. */
 export async function askWaitingQuote({ cftId, id }: Quote): Promise<ApiReply<Quote>> {
-  for (let current = 1, seen = 0; ; current += 1) {
-    const reply = await getBidding(cftId, { current, size: 100, status: '1' })
-    if (!isOk(reply))
-      return reply
-    const { records, total } = reply.data
-    const quote = records.find(one => one.id === id)
-    if (quote)
-      return { ...reply, data: quote }
-    seen += records.length
-    if (!records.length || seen >= total)
-      return { code: 1, msg: '该报价已变更，请重新选择' }
-  }
+  const reply = await allPages<Quote>(page => getBidding(cftId, { ...page, status: '1' }))
+  if (!isOk(reply))
+    return reply
+  const quote = reply.data.find(one => one.id === id)
+  return quote ? { ...reply, data: quote } : { code: 1, msg: '该报价已变更，请重新选择' }
 }
 
 /** What `QuotedPrice` shows from a list of own quotes. The source comes first: it may have changed since. */

@@ -1,4 +1,4 @@
-import type { Page } from './endpoint'
+import type { Page, Paged } from './endpoint'
 import type { ApiReply } from './request'
 import { parseJson } from '../platform/json'
 import { answer } from './endpoint'
@@ -24,6 +24,20 @@ export function reading<Args extends unknown[], Raw, T>(call: (...args: Args) =>
       // What can't be read is no answer.
       return { code: -1 }
     }
+  }
+}
+
+/** All that an endpoint has on its pages, for what may stand on any of them. */
+export async function allPages<T>(pageList: (query: Paged) => Promise<ApiReply<Page<T>>>): Promise<ApiReply<T[]>> {
+  const found: T[] = []
+  for (let current = 1; ; current++) {
+    const reply = await pageList({ current, size: 100 })
+    if (!isOk(reply))
+      return reply
+    const { records = [], total = 0 } = reply.data ?? {}
+    found.push(...records)
+    if (!records.length || found.length >= total)
+      return { ...reply, data: found }
   }
 }
 
