@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { fileURLToPath } from 'node:url'
 import { expect, it } from 'vitest'
-import { openSignedIn, planFailures, screen, stay, usePhones } from './phone'
+import { openSignedIn, planFailures, screen, usePhones } from './phone'
 
 usePhones()
 
@@ -72,7 +72,6 @@ it('passes a signed request through two approvers after an earlier one was refus
   await openTask(first, '1,020.07')
   await planFailures({ path: '/completeTask', kind: 'lost' })
   await button(first, '审批通过').tap()
-  await stay(first)
   await screen(first).getByText('[已结束]通过').waitFor()
   expect(await button(first, '审批通过').count()).toBe(0)
   await first.goBack()

@@ -24,7 +24,6 @@ it('sails from the order of the market to its waybill while answers are lost, an
   await screen(owner).getByText('已上传').waitFor()
   await planFailures({ path: '/waybillWaterage/deliver', kind: 'lost' })
   await button(owner, '提交申请').tap()
-  await owner.getByRole('button', { name: '去核对' }).tap()
   await screen(owner).getByRole('tab', { name: '运输中' }).tap()
   await screen(owner).getByText('袋装大豆粕').waitFor()
 
