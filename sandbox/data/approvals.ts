@@ -181,7 +181,8 @@ export const processes = [crane, detained, transformer, finished]
 
 interface Department { id: string, name: string, parent: string, people: [id: string, realname: string][] }
 
-const staff = (...usernames: string[]): [string, string][] => usernames.map(username => [person(username).userId, person(username).name])
+/** The organisation's ids of people are none of their accounts. */
+const staff = (...usernames: string[]): [string, string][] => usernames.map(username => [`4${person(username).userId}`, person(username).name])
 
 export const departments: Department[] = [
   { id: '0', name: '澜汐港', parent: '', people: staff('terminal') },

@@ -2,6 +2,7 @@ import type { Id } from '@/orlet/api/endpoint'
 import type { CargoSource, Quote } from '@/orlet/api/order'
 import type { DictItem } from '@/orlet/store/dict'
 import { unitPriceText } from '@/components/trade/words'
+import { known } from '@/orlet/helper/known'
 import { fenToYuan } from '@/orlet/helper/money'
 import { modal } from '@/orlet/platform/dialogs'
 import { go } from '@/orlet/router'
@@ -48,9 +49,9 @@ export function vehicleRows({ capacityType, vehicleCode, vehicleLength }: CargoS
 export function cargoRows({ cftType, totalPrice, currencyName, unitName, cargoType, remark, cblDemandCftCargoBaseVO: cargo }: CargoSource) {
   return [
     { label: priceLabels[cftType] ?? '', value: unitPriceText(totalPrice, currencyName, unitName), shown: cftType in priceLabels },
-    { label: '集装箱数', value: `${cargo.ctnNum ?? ''}箱`, shown: cargoType === 'C' },
-    { label: '总重量', value: cargo.totalWeight && `${cargo.totalWeight}吨` },
-    { label: '货物信息', value: cargo.goodName },
+    { label: '集装箱数', value: known`${cargo?.ctnNum}箱`, shown: cargoType === 'C' },
+    { label: '总重量', value: cargo?.totalWeight && `${cargo.totalWeight}吨` },
+    { label: '货物信息', value: cargo?.goodName },
     { label: '备注', value: remark || '暂无' },
   ]
 }

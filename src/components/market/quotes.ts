@@ -24,10 +24,11 @@ export function quoteStatus({ status }: Quote, reader: 'all' | 'own' | 'received
 
 /** A received quote as its carrier asks by now, refused once it waits no longer. */
 export async function askWaitingQuote({ cftId, id }: Quote): Promise<ApiReply<Quote>> {
-  const reply = await allPages<Quote>(page => getBidding(cftId, { ...page, status: '1' }))
+  const isMeant = (one: Quote) => one.id === id
+  const reply = await allPages<Quote>(page => getBidding(cftId, { ...page, status: '1' }), found => found.some(isMeant))
   if (!isOk(reply))
     return reply
-  const quote = reply.data.find(one => one.id === id)
+  const quote = reply.data.find(isMeant)
   return quote ? { ...reply, data: quote } : { code: 1, msg: '该报价已变更，请重新选择' }
 }
 

@@ -90,3 +90,12 @@ it('can be tried again after a failure, and answers nothing when left', async ()
   tap('返回')
   expect(await picked).toBeUndefined()
 })
+
+it('lets nobody choose themselves as approver', async () => {
+  void pick('/pages/oa/components/forms/oa-user-list')
+  await see('合作单位')
+  tap('打开合作单位')
+  await see('李经理')
+  const isOffered = (name: string) => ![...screen().querySelectorAll<HTMLButtonElement>('[aria-pressed]')].find(row => row.textContent!.includes(name))!.disabled
+  expect(['王调度', '李经理'].map(isOffered)).toEqual([false, true])
+})

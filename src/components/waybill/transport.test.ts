@@ -9,7 +9,8 @@ const waybill = { waybillNo: 'YD1', cargoType: 'C', waybillCargoList: [{ id: '7'
 it('offers the step that the waybill\'s own state allows', () => {
   const stepOf = (waybillStatus: number | string, byWater: boolean) => nextTransport({ ...waybill, waybillStatus }, byWater)
   expect([1, 2, '3', 5].map(status => stepOf(status, false))).toEqual([undefined, startSelect, endSelect, undefined])
-  expect([2, 3].map(status => stepOf(status, true))).toEqual([startShipSelect, endShipSelect])
+  expect([2, 3, 5].map(status => stepOf(status, true))).toEqual([startShipSelect, endShipSelect, undefined])
+  expect(nextTransport({ ...waybill, waybillStatus: 5, checkStatus: '2' }, true)).toMatchObject({ title: '重新上传', send: endShipSelect.send })
 })
 
 /** The messages of one line, in the order of the screen. */

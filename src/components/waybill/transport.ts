@@ -25,11 +25,14 @@ export const endSelect: Transport = { ...end, byWater: false, send: waybillApi.c
 export const startShipSelect: Transport = { ...start, byWater: true, send: waterageDeliver }
 export const endShipSelect: Transport = { ...end, byWater: true, send: waterageCompeted }
 
-/** The driver's next step, by the waybill's own state. */
-export function nextTransport({ waybillStatus }: Waybill, byWater: boolean) {
-  switch (Number(waybillStatus)) {
+export const isRejected = ({ checkStatus }: Waybill) => Number(checkStatus) === 2
+
+/** The driver's next step, by the waybill's own state. By road a rejected proof is sent again from the waybill's own screen; those who sail have none. */
+export function nextTransport(waybill: Waybill, byWater: boolean) {
+  switch (Number(waybill.waybillStatus)) {
     case 2: return byWater ? startShipSelect : startSelect
     case 3: return byWater ? endShipSelect : endSelect
+    case 5: return byWater && isRejected(waybill) ? { ...endShipSelect, title: '重新上传' } : undefined
   }
 }
 

@@ -73,11 +73,11 @@ it.each(['refuse', 'odd'] as const)('has audited nothing until the gateway says 
 it('finds a ship owner\'s waybill beyond the rows that have loaded', async () => {
   await signIn('shipowner')
   const first = waybills.find(({ businessType, waybillStatus }) => businessType === 'W' && waybillStatus === 1)!
-  waybills.push(...Array.from({ length: 60 }, (_, at) => ({ ...first, waybillNo: `YD-late-${at}`, waybillId: `late${at}` })))
+  waybills.push(...Array.from({ length: 120 }, (_, at) => ({ ...first, waybillNo: `YD-late-${at}`, waybillId: `late${at}` })))
   navigateTo(shipList)
   await see(String(first.waybillNo))
-  expect(screen().textContent).not.toContain('YD-late-59')
-  type('搜索运单号', 'late-59')
-  await see('YD-late-59')
+  expect(screen().textContent).not.toContain('YD-late-119')
+  type('搜索运单号', 'late-119')
+  await see('YD-late-119')
   expect(screen().querySelectorAll('.waybill-card')).toHaveLength(1)
 })

@@ -27,8 +27,8 @@ export function reading<Args extends unknown[], Raw, T>(call: (...args: Args) =>
   }
 }
 
-/** All that an endpoint has on its pages, for what may stand on any of them. */
-export async function allPages<T>(pageList: (query: Paged) => Promise<ApiReply<Page<T>>>): Promise<ApiReply<T[]>> {
+/** All that an endpoint has on its pages, for what may stand on any of them; no more than is wanted. */
+export async function allPages<T>(pageList: (query: Paged) => Promise<ApiReply<Page<T>>>, isEnough: (found: T[]) => boolean = () => false): Promise<ApiReply<T[]>> {
   const found: T[] = []
   for (let current = 1; ; current++) {
     const reply = await pageList({ current, size: 100 })
@@ -36,7 +36,7 @@ export async function allPages<T>(pageList: (query: Paged) => Promise<ApiReply<P
       return reply
     const { records = [], total = 0 } = reply.data ?? {}
     found.push(...records)
-    if (!records.length || found.length >= total)
+    if (!records.length || found.length >= total || isEnough(found))
       return { ...reply, data: found }
   }
 }

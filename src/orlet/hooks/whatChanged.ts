@@ -54,9 +54,10 @@ export function choiceChanged<Row extends { id: Id }>(chosen: { rows: Row[] }, {
   /** Shows the list as it is now. */
   reload: () => unknown
 }) {
+  const holdsAll = (found: Row[]) => chosen.rows.every(({ id }) => found.some(one => one.id === id))
   return whatChanged({
     shown: chosen.rows,
-    look: reading(() => allPages(list), present => chosen.rows.flatMap(({ id }) => present.find(one => one.id === id) ?? [])),
+    look: reading(() => allPages(list, holdsAll), present => chosen.rows.flatMap(({ id }) => present.find(one => one.id === id) ?? [])),
     show(rows, differs) {
       chosen.rows = rows ?? chosen.rows
       if (differs)

@@ -1,6 +1,7 @@
 import { mount } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
-import { beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
+import aiChat from '@/orlet/api/aiChat'
 import { navigateTo, pageKey, topPage } from '@/orlet/platform/pageStack'
 import { storage } from '@/orlet/platform/storage'
 import { useUserStore } from '@/orlet/store/user'
@@ -70,4 +71,10 @@ it('leaves nothing of a conversation that was started over', async () => {
   startOver()
   await answer
   expect([words().length, talk.sessionId]).toEqual([1, ''])
+})
+
+it('offers to send again what got an answer without words', async () => {
+  vi.spyOn(aiChat, 'extractReservation').mockResolvedValueOnce({ success: true, session_id: 's' })
+  const { send } = open()
+  expect(await send('预约')).toMatchObject({ content: '抱歉，请求处理失败，请重试', suggestions: [{ action: 'resend', params: '预约' }] })
 })

@@ -86,6 +86,8 @@ export function useReservationTalk() {
     Object.assign(talk, { sessionId: reply.session_id, known })
     if (answer.content === lostAnswer)
       return { ...answer, suggestions: resend(text) }
+    if (!answer.content && !isComplete && !answer.suggestions?.length)
+      return { content: unreadable, suggestions: resend(text) }
     return { ...answer, reservation: isComplete ? JSON.parse(JSON.stringify(known)) : undefined }
   }
 

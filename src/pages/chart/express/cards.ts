@@ -30,7 +30,7 @@ export const monthThroughput = chartCard(() => getChartInfo(8), year => ({
   title: `${year}年各码头月度吞吐量完成情况`,
   charts: [{
     height: 312,
-    draw({ month, MonthsData = [], TotalData = { name: '', value: [] } }) {
+    draw({ month, MonthsData, TotalData = {} }) {
       const { labels, ofYear } = monthsOf(year, month)
       const [total, terminals] = [ofYear(TotalData), MonthsData.map(ofYear)]
       return axisChart({

@@ -138,7 +138,7 @@ export const newTrio = chartCard(() => getChartInfo(13), year => ({
   totals: [{ label: `${year}合计`, of: report => report.total, unit: '条' }],
   charts: [{
     height: 286,
-    draw: ({ month, MonthsData = [], TotalData = { name: '', value: [] } }) => axisChart({
+    draw: ({ month, MonthsData, TotalData = {} }) => axisChart({
       categories: month.map(text => `${Number(text.slice(5))}月`),
       unit: 'TEU',
       legend: [...MonthsData, TotalData].map(named),
