@@ -8,6 +8,7 @@ import { closeBidding, getBidding, getSupplyDetails } from '@/orlet/api/order'
 import { isOk } from '@/orlet/api/request'
 import { useAction } from '@/orlet/hooks/useAction'
 import { go } from '@/orlet/router'
+import { termsOf } from './market'
 
 /** A quote's status in words: on all own quotes, on those on one source, and as the owner of the source reads it. */
 const statuses: Record<number, { tone: string, all: string, own: string, received: string }> = {
@@ -32,13 +33,16 @@ export async function askWaitingQuote({ cftId, id }: Quote): Promise<ApiReply<Qu
   return quote ? { ...reply, data: quote } : { code: 1, msg: '该报价已变更，请重新选择' }
 }
 
+/** What its carrier may change of a quote, and whether they still may. */
+const stateOf = (quote: Quote) => [quote.status, termsOf(quote), quote.deadline, quote.remark].join()
+
 /** What `QuotedPrice` shows from a list of own quotes. The source comes first: it may have changed since. */
 export function useQuotePopup(quotes: Paging<Quote>) {
   const popup = reactive<{ show: boolean, goodsInfo?: CargoSource, cftId?: Id, quote?: Quote }>({ show: false })
   const isDone = computed(() => {
     const { quote, cftId } = popup
     return quote
-      ? quotes.list.some(one => one.id === quote.id && JSON.stringify(one) !== JSON.stringify(quote))
+      ? quotes.list.some(one => one.id === quote.id && stateOf(one) !== stateOf(quote))
       : quotes.list.some(one => one.cftId === cftId && one.status === 1)
   })
   const opening = (worksOn: (quote: Quote) => Partial<typeof popup>) => useAction({

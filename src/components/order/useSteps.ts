@@ -30,7 +30,7 @@ const changes = {
 export function useSteps(order: LoadedRecord<Order>, popups: Record<'log' | 'intervene', () => unknown>): Record<StepName, () => unknown> {
   const value = () => order.value!
 
-  function change([ask, call, success]: Change, check?: () => Promise<string | false | undefined>) {
+  function change([ask, call, success]: Change, check?: () => Promise<string | undefined>) {
     return useAction({ check, ask, call: () => call(value().orderId), success, reload: order.load }).run
   }
   /** The carrier may have taken the order, and sent a driver, since it was shown. */

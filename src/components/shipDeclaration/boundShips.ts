@@ -16,8 +16,9 @@ export function useBoundShips(reload: () => unknown) {
   return {
     unbind,
     async bind() {
-      if (await openPopup<true>(() => import('./BindShipPopup.vue')))
-        void reload()
+      await openPopup(() => import('./BindShipPopup.vue'))
+      // Also after a lost answer.
+      void reload()
     },
     declare: (ship: BoundShip) => go('/pages/shipDeclaration/form', { shipId: ship.id }, { record: ship }),
   }

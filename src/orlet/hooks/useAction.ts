@@ -1,10 +1,10 @@
 import type { ApiFailure, ApiReply, ApiResult } from '../api/request'
 import type { ModalOptions } from '../platform/dialogs'
 import { hasInjectionContext, inject, ref, watch } from 'vue'
-import { failureText, isOk } from '../api/request'
+import { expiredText, failureText, isOk } from '../api/request'
 import { hideLoading, modal, showLoading, toast } from '../platform/dialogs'
 import { drafts } from '../platform/drafts'
-import { lateChanges, pageKey, toAddress, topPage } from '../platform/pageStack'
+import { lateChanges, pageKey, toAddress, topLayer, topPage } from '../platform/pageStack'
 import { back, openLogin } from '../router'
 
 export interface ActionOptions<Args extends unknown[], T> {
@@ -56,7 +56,7 @@ const unknownText = '网络连接失败，操作可能已经成功，请先核�
  */
 export function useAction<T, Args extends unknown[] = []>(options: ActionOptions<Args, T>) {
   const busy = ref(false)
-  let asking = false
+  let isRunning = false
   const { reload, leave, makes, isDone } = options
   const lookUp = options.lookUp ?? (leave && !reload ? () => back() : undefined)
   const page = hasInjectionContext() ? inject(pageKey, undefined) : undefined
@@ -125,6 +125,12 @@ export function useAction<T, Args extends unknown[] = []>(options: ActionOptions
 
   const isOnTop = () => !page || topPage.value === page
 
+  /** The identity has expired: the user was told, signs in and finds everything as it was. */
+  function signIn() {
+    if (isOnTop())
+      openLogin(topPage.value && toAddress(topPage.value))
+  }
+
   /** Nobody knows whether it was made: whoever simply tries again may make it twice. */
   async function lookAfter() {
     void reload?.()
@@ -150,14 +156,18 @@ export function useAction<T, Args extends unknown[] = []>(options: ActionOptions
 
   /** Resolves with true when the gateway confirmed the change. */
   async function run(...args: Args): Promise<boolean> {
-    if (busy.value || asking)
+    if (isRunning)
       return false
-    asking = true
+    isRunning = true
     try {
+      const layer = topLayer()
       const problem = await options.check?.(...args)
-      if (problem)
+      if (problem === expiredText)
+        signIn()
+      else if (problem)
         void toast(problem)
-      if (problem || problem === false)
+      // Checks may ask the gateway: whoever has closed the popup or left the screen meanwhile sends nothing.
+      if (problem || problem === false || (options.check && topLayer() !== layer))
         return false
       const doubt = doubtful()
       // Whoever left while it was sent, comes back and sends again gets the answer to the first. The next user has no doubts.
@@ -167,11 +177,10 @@ export function useAction<T, Args extends unknown[] = []>(options: ActionOptions
       busy.value = true
       const reply: ApiReply<T> = await withLoading(() => earlier ?? (doubt ? make(doubt, args) : options.call(...args)))
       if (!isOk(reply)) {
-        // An expired identity: the user was told, signs in and finds everything as it was.
-        if (reply.cause !== 'expired')
+        if (reply.cause === 'expired')
+          signIn()
+        else
           await tell(reply)
-        else if (isOnTop())
-          openLogin(topPage.value && toAddress(topPage.value))
         return false
       }
       const { success } = options
@@ -188,7 +197,7 @@ export function useAction<T, Args extends unknown[] = []>(options: ActionOptions
       return true
     }
     finally {
-      busy.value = asking = false
+      busy.value = isRunning = false
     }
   }
 

@@ -37,22 +37,22 @@ export async function whatChanged<T>({ shown, look, show, terms, text = changed 
   return differs ? text : undefined
 }
 
-/** The same for what a `useRecord` shows: it tells itself what could not be loaded. */
+/** The same for what a `useRecord` shows. */
 export async function recordChanged<T>(record: LoadedRecord<T>, { terms, text = changed }: Look<T>) {
   const before = JSON.stringify(terms(record.value!))
   void showLoading()
   await record.load()
   await hideLoading()
   if (record.failure)
-    return false
+    return record.failure
   return record.value && JSON.stringify(terms(record.value)) === before ? undefined : text
 }
 
 /** The same for the rows of a `useSelection`: those that have left their `list` are no longer chosen. */
 export function choiceChanged<Row extends { id: Id }>(chosen: { rows: Row[] }, { list, reload, terms = () => undefined, text = '所选记录已变更，请核对后重新提交' }: Partial<Look<Row>> & {
+  /** Shows the list as it is now, where it is shown. */
+  reload?: () => unknown
   list: (query: Paged) => Promise<ApiReply<Page<Row>>>
-  /** Shows the list as it is now. */
-  reload: () => unknown
 }) {
   const holdsAll = (found: Row[]) => chosen.rows.every(({ id }) => found.some(one => one.id === id))
   return whatChanged({
@@ -61,7 +61,7 @@ export function choiceChanged<Row extends { id: Id }>(chosen: { rows: Row[] }, {
     show(rows, differs) {
       chosen.rows = rows ?? chosen.rows
       if (differs)
-        void reload()
+        void reload?.()
     },
     terms: rows => rows.map(row => [row.id, terms(row)]),
     text,
