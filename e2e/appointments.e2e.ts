@@ -64,13 +64,16 @@ it('narrows the history of appointments and takes one back', async () => {
 it('records when trucks left, each with a time of its own', async () => {
   const page = await openFunction('terminal', '其他货运确认')
   const dialog = page.getByRole('dialog', { name: '离港', exact: true })
+  const chooseTime = async () => {
+    await dialog.locator('.van-field').click()
+    await page.getByRole('button', { name: '下一步' }).click()
+    await page.locator('.van-picker__confirm:visible').click()
+  }
   const confirm = dialog.getByRole('button', { name: '确定' })
   await cardOf(page, 'QT202640006').getByRole('button', { name: '离港' }).click()
   await confirm.click()
   await dialog.getByText('请选择离港时间').last().waitFor()
-  await dialog.locator('.van-field').click()
-  await page.getByRole('button', { name: '下一步' }).click()
-  await page.locator('.van-picker__confirm:visible').click()
+  await chooseTime()
   await planFailures({ path: '/special/departures', kind: 'refuse', msg: '车辆未过磅' })
   await confirm.click()
   await page.getByText('车辆未过磅').waitFor()
@@ -81,4 +84,10 @@ it('records when trucks left, each with a time of its own', async () => {
   await cardOf(page, 'QT202640006').getByText('已离港').waitFor()
   await cardOf(page, 'QT202640007').getByRole('button', { name: '离港' }).click()
   expect(await dialog.locator('input').inputValue()).toBe('')
+  // The answer is lost, and the list shows that it was done.
+  await chooseTime()
+  await planFailures({ path: '/special/departures', kind: 'lost' })
+  await confirm.click()
+  await cardOf(page, 'QT202640007').getByText('已离港').waitFor()
+  await dialog.waitFor({ state: 'hidden' })
 })

@@ -49,6 +49,7 @@ it.each([
   ['leaves no form without an answer that must be read', { makes: 'payment', leave: vi.fn(), reload: vi.fn(), lookUp: undefined }, 'lost', 0, 1],
   ['leads to where the outcome shows where it would have left', { makes: 'payment', leave: vi.fn() }, 'lost', 0, 1],
   ['takes what can\'t be done twice for a lost connection', { leave: vi.fn() }, 'lost', 1, 0],
+  ['takes a change of what was made for one, too', { makes: () => undefined, leave: vi.fn() }, 'lost', 1, 0],
   ['knows that a refusal was none', { makes: 'payment', leave: vi.fn() }, 'refuse', 1, 0],
 ] as const)('%s when nobody knows whether it was done', async (_, options, kind, toasts, questions) => {
   planFailure({ path: '/save', kind })
@@ -148,6 +149,13 @@ it.each([['refuse', 1], ['broken', 0], ['drop', 0]] as const)('takes only the ga
   const refused = vi.fn(() => true)
   await onScreen(() => useAction({ call: () => callGateway({ url: '/save' }), refused })).run()
   expect(refused).toHaveBeenCalledTimes(times)
+})
+
+it('sends nothing for whoever has left while it was checked', async () => {
+  const call = vi.fn(async () => ({ code: 0, data: 1 }))
+  const { run } = onScreen(() => useAction({ check: async () => void reLaunch(homePage), call }))
+  expect(await run()).toBe(false)
+  expect(call).not.toHaveBeenCalled()
 })
 
 it.each([[true, 1], [false, 0]])('leads on only from the screen that asked (%s)', async (stays, times) => {

@@ -141,8 +141,8 @@ export function useAction<T, Args extends unknown[] = []>(options: ActionOptions
       lookUp?.()
   }
 
-  async function tell(failure: ApiFailure) {
-    if (makes && failure.mayHaveWorked)
+  async function tell(failure: ApiFailure, isMaking: boolean) {
+    if (isMaking && failure.mayHaveWorked)
       return lookAfter()
     const text = failureText(failure, options.fallback)
     if (!failure.cause && options.refused?.(text))
@@ -180,7 +180,7 @@ export function useAction<T, Args extends unknown[] = []>(options: ActionOptions
         if (reply.cause === 'expired')
           signIn()
         else
-          await tell(reply)
+          await tell(reply, Boolean(doubt))
         return false
       }
       const { success } = options
