@@ -55,6 +55,7 @@ it('follows a short-haul order from its acceptance to the day\'s trips', async (
   await accept(driver)
   await trip.getByRole('button', { name: '完成运输' }).click()
   await tap(driver, '确认完成')
+  await accept(driver)
   await trip.getByText('完成', { exact: true }).waitFor()
 
   // The next trip takes two taps: truck and cargo are there. It shows, whatever was searched before.

@@ -107,7 +107,7 @@ export default (app: Hono) => {
       endCountryName,
       endAreaName,
       endAddress: endAddr,
-      skuName: `${startAreaName.split('-').at(-1)}—${endAreaName.split('-').at(-1) || endCountryName} 路径规划`,
+      skuName: `${startAreaName.split('-').at(-1) || startCountryName}—${endAreaName.split('-').at(-1) || endCountryName} 路径规划`,
       skuImageUrl: `/admin/picture/${({ L: 'truck-0', T: 'train-2' } as Record<string, string>)[lineList.at(-1).businessType] ?? 'ship-1'}`,
       totalPrice: -1,
       orderTransportCargoVO: cargoDTO,

@@ -11,6 +11,8 @@ const dayAfter = (day: string) => new Date(Date.parse(day) + 86_400_000).toISOSt
 
 /** The conversation shows what was ordered from it, on whichever screen, and empties this when it ends. */
 export const orderedPlans = reactive(new Set<string>())
+const nameOf = ({ foundAt, id }: RouteOption) => `${foundAt} ${id}`
+export const isOrdered = (plan?: RouteOption) => Boolean(plan) && orderedPlans.has(nameOf(plan!))
 
 /** The order of a route that the assistant has planned, and the rows for what is still to be entered. */
 export function usePlanOrder(plan: RouteOption | undefined, chosen?: number[]) {
@@ -42,15 +44,13 @@ export function usePlanOrder(plan: RouteOption | undefined, chosen?: number[]) {
   /** Nothing where the route has a gap. */
   const order = () => plan && routeOrder({ route: plan.sourceData, ends: plan.processedParams, cargoType, orderSource: '1', chosen }, { ...form, packName: labelOf(packing, form.packCode) })
 
-  const name = `${plan?.foundAt} ${plan?.id}`
-  const isOrdered = computed(() => orderedPlans.has(name))
   function markOrdered() {
-    orderedPlans.add(name)
+    orderedPlans.add(nameOf(plan!))
     draft.forget()
     forgetTakenOffers()
   }
 
-  return { form, draft, fields, order, makes: plan && madeOrder(plan.processedParams), isOrdered, markOrdered }
+  return { form, draft, fields, order, makes: plan && madeOrder(plan.processedParams), markOrdered }
 }
 
 export const incompletePlan = '路线数据不完整，请重新规划路线'

@@ -33,6 +33,7 @@ it('completes a trip with one box and sends nothing of a second one', async () =
   type('请输入箱号1', boxNumber(7))
   await vi.waitFor(() => expect(valueOf('请输入箱号1')).toBe(boxNumber(7)), 15_000)
   tap('确认完成')
+  await answer('确定')
   await vi.waitFor(() => expect(trip).toMatchObject({ waybillStatus: '5', ctnNo1: boxNumber(7), ctnNo2: '', weight2: null }), 15_000)
 })
 
