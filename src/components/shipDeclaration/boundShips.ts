@@ -15,9 +15,10 @@ export function useBoundShips(reload: () => unknown) {
   })
   return {
     unbind,
+    /** Whoever gives up after a lost answer may have bound it all the same. */
     async bind() {
-      if (await openPopup<true>(() => import('./BindShipPopup.vue')))
-        void reload()
+      await openPopup(() => import('./BindShipPopup.vue'))
+      void reload()
     },
     declare: (ship: BoundShip) => go('/pages/shipDeclaration/form', { shipId: ship.id }, { record: ship }),
   }
