@@ -15,9 +15,9 @@ export function useBoundShips(reload: () => unknown) {
   })
   return {
     unbind,
+    /** Whoever gives up after a lost answer may have bound it all the same. */
     async bind() {
       await openPopup(() => import('./BindShipPopup.vue'))
-      // Also after a lost answer.
       void reload()
     },
     declare: (ship: BoundShip) => go('/pages/shipDeclaration/form', { shipId: ship.id }, { record: ship }),

@@ -7,13 +7,14 @@ import 'vant/es/dialog/style'
 
 let busyTitle: string | undefined
 let note: { message: string, options: ToastOptions, ended: Promise<void>, end: () => void } | undefined
+let noteTimer: ReturnType<typeof setTimeout> | undefined
 
 /** One toast for all: a note hides the busy indicator for its time, and leaves the mask. */
 function draw() {
   const isBusy = busyTitle !== undefined
   if (note) {
-    const { message, options: { icon, duration = 2000, mask = false } } = note
-    showToast({ message, type: icon ?? 'text', duration, forbidClick: mask || isBusy, wordBreak: 'break-word', onClose: endNote })
+    const { message, options: { icon, mask = false } } = note
+    showToast({ message, type: icon ?? 'text', duration: 0, forbidClick: mask || isBusy, wordBreak: 'break-word' })
   }
   else if (isBusy) {
     showLoadingToast({ message: busyTitle, duration: 0, forbidClick: true, overlay: true, overlayStyle: { background: 'transparent' } })
@@ -40,6 +41,9 @@ export async function showNote(message: string, options: ToastOptions): Promise<
   let end = () => {}
   const ended = new Promise<void>(resolve => end = resolve)
   note = { message, options, ended, end }
+  // The control's own time would not begin anew for the same words.
+  clearTimeout(noteTimer)
+  noteTimer = setTimeout(endNote, options.duration ?? 2000)
   draw()
   await ended
 }

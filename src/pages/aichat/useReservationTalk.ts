@@ -76,7 +76,7 @@ export function useReservationTalk() {
     const reply = await aiChat.extractReservation({ text, session_id: talk.sessionId || null }, running => task = running)
     if (own !== latest)
       return
-    if (!('success' in reply))
+    if ('code' in reply)
       return { content: lostAnswer, suggestions: resend(text) }
     if (!reply.success)
       return { content: unreadable, suggestions: resend(text) }
