@@ -69,7 +69,8 @@ function startLater() {
 async function startServices() {
   await firstScreen
   await screenPainted()
-  if (useUserStore().isLogin)
+  // Also for a writer whose identity has expired meanwhile.
+  if (drafts.owner())
     void drafts.restore()
   void fetchArticleToken()
   void lockPortrait()

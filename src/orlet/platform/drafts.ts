@@ -11,7 +11,7 @@ import { onChangedElsewhere, storage, textStorage } from './storage'
  */
 const prefix = 'draft:'
 const vaultKey = 'drafts'
-const ownerKey = 'draftOwner'
+const ownerKey = 'draftsOf'
 
 let owner: string | undefined
 const knownOwner = () => textStorage.getItem(ownerKey) ?? ''

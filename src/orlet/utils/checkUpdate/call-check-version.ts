@@ -35,8 +35,11 @@ export async function callCheckVersion() {
   const reply = await app.checkUpdate({ appCode: settings.appCode, verCode: code })
   if (!isOk(reply))
     return
-  if (!reply.data)
+  if (!reply.data) {
+    // What has been installed since holds nobody up any more.
+    storage.remove(packageKey)
     return false
+  }
   const { verName, appPath, describe, isforce } = reply.data
   const url = gatewayAddress() + appPath
   if (!isTrustedPackage(url))
