@@ -1,10 +1,10 @@
 import type { ApiFailure, ApiReply, ApiResult } from '../api/request'
 import type { ModalOptions } from '../platform/dialogs'
-import { hasInjectionContext, inject, ref, watch } from 'vue'
+import { hasInjectionContext, inject, nextTick, ref, watch } from 'vue'
 import { expiredText, failureText, isOk } from '../api/request'
 import { hideLoading, modal, showLoading, toast } from '../platform/dialogs'
 import { drafts } from '../platform/drafts'
-import { lateChanges, pageKey, toAddress, topLayer, topPage } from '../platform/pageStack'
+import { hasLeft, lateChanges, pageKey, toAddress, topLayer, topPage } from '../platform/pageStack'
 import { back, openLogin } from '../router'
 
 export interface ActionOptions<Args extends unknown[], T> {
@@ -160,6 +160,8 @@ export function useAction<T, Args extends unknown[] = []>(options: ActionOptions
       return false
     isRunning = true
     try {
+      // A popup may close with the tap that starts this.
+      await nextTick()
       const layer = topLayer()
       const problem = await options.check?.(...args)
       if (problem === expiredText)
@@ -167,7 +169,7 @@ export function useAction<T, Args extends unknown[] = []>(options: ActionOptions
       else if (problem)
         void toast(problem)
       // Checks may ask the gateway: whoever has closed the popup or left the screen meanwhile sends nothing.
-      if (problem || problem === false || (options.check && topLayer() !== layer))
+      if (problem || problem === false || (options.check && hasLeft(layer)))
         return false
       const doubt = doubtful()
       // Whoever left while it was sent, comes back and sends again gets the answer to the first. The next user has no doubts.
