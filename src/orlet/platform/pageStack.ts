@@ -176,7 +176,7 @@ export function pressBack() {
 /** The popup or, without one, the screen that lies on top. */
 export const topLayer = () => backHolders.at(-1) ?? topPage.value
 /** Whether the user has closed it or gone elsewhere since it was the top one. */
-export const hasLeft = (layer: ReturnType<typeof topLayer>) => layer !== topPage.value && !backHolders.includes(layer)
+export const hasLeft = (layer: ReturnType<typeof topLayer>) => layer !== topPage.value && !(backHolders as unknown[]).includes(layer)
 
 let historyDepth = 0
 let syncing = false
