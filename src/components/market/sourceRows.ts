@@ -4,7 +4,7 @@ import type { SourceTimes } from './times'
 import type { FormField, FormRow } from '@/orlet/components/form'
 import type { DictItem } from '@/orlet/store/dict'
 import dayjs from 'dayjs'
-import { ahead, must, required } from '@/orlet/config/formRules'
+import { above0, ahead, must, required } from '@/orlet/config/formRules'
 import { toast } from '@/orlet/platform/dialogs'
 import { chooseMoment } from '@/orlet/ui/choose'
 import { codeLabels } from './market'
@@ -13,7 +13,7 @@ import { earliestAfter, settleTimes } from './times'
 /** Rows that the forms of a cargo source share; each form holds more than these know. */
 type Rows = FormField[]
 
-export const positive = (message: string) => [must(value => Number(value) > 0, message)]
+export const positive = (message: string) => [above0(message)]
 
 /** Less than a fen can't be paid. */
 export const wholeFen = must(price => /^\d*(?:\.\d{0,2})?$/.test(String(price)), '价格最多两位小数')

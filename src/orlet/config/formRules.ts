@@ -25,6 +25,9 @@ export function must(pass: (value: unknown) => boolean, message: string): Check 
   return value => pass(value) ? undefined : message
 }
 
+/** For amounts of which there must be some. */
+export const above0 = (message: string) => must(value => Number(value) > 0, message)
+
 /** For moments that forms propose, restore or hold for long: by the time they are sent they may be over. */
 export function ahead(message: string): Check {
   return moment => moment && dayjs(String(moment)).isBefore(dayjs()) ? message : undefined
