@@ -43,6 +43,7 @@ it('certifies a person and then their company through lost connections and a rej
 
   await page.goto('#/pages/user/auth/enterprise')
   await take(page, '企业营业执照', '法人身份证头像面', '法人身份证国徽面', '企业logo')
+  await page.locator('[name=entName]').fill('澜汐晓舫物流有限公司')
   await page.reload()
   await page.getByRole('button', { name: '企业logo，已拍摄' }).waitFor()
   await take(page, '企业营业执照')
@@ -56,7 +57,7 @@ it('certifies a person and then their company through lost connections and a rej
   const sent = page.waitForRequest('**/enterpriseCertify')
   await submitCompany()
   await insist(page)
-  expect((await sent).postDataJSON()).toMatchObject({ siteId: '2', isOperate: '0' })
+  expect((await sent).postDataJSON()).toMatchObject({ siteId: '2', isOperate: '0', entName: '澜汐晓舫物流有限公司' })
   await page.getByText('企业认证审核中').waitFor()
 
   await decide('reject', '营业执照不清晰')

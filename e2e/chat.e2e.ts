@@ -36,6 +36,7 @@ it('two people talk, one loses the connection, and nothing is lost or doubled', 
 
   await shipper.context().setOffline(false)
   await bubble(shipper, '司机问走哪个口').waitFor()
+  await shipper.reload()
   await again.tap()
   await bubble(fleet, '请走五号闸口').waitFor()
   await again.waitFor({ state: 'detached' })

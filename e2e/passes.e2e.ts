@@ -58,6 +58,24 @@ it('offers cargo, has it claimed and sends a driver', async () => {
   await button(shipper, '发布').click()
   await screen(shipper).getByText('冷冻水产').waitFor()
 
+  // Two colleagues change it: neither takes back what the other has entered.
+  const change = async (page: Page) => {
+    await screen(page).locator('.s-detail').filter({ hasText: '冷冻水产' }).getByRole('button', { name: '修改' }).click()
+    await expect.poll(() => row(page, 'ctnInfoList').locator('input').inputValue()).toBe('40HQ×1')
+  }
+  const colleague = await openAt('shipper', '/pages/portService/pallet/my')
+  await change(shipper)
+  await change(colleague)
+  await row(colleague, 'palletWeight').locator('input').fill('99')
+  await button(colleague, '发布').click()
+  await note(colleague, '修改成功')
+  await row(shipper, 'remark').locator('textarea').fill('早班装箱')
+  await button(shipper, '发布').click()
+  await note(shipper, '货盘已变更，请核对后重新提交')
+  const changed = shipper.waitForRequest(request => request.method() === 'PUT')
+  await button(shipper, '发布').click()
+  expect((await changed).postDataJSON()).toMatchObject({ palletWeight: '99', remark: '早班装箱' })
+
   const fleet = await openAt('fleet', '/pages/portService/pallet/claim')
   await button(fleet, '+ 货盘认领').click()
   await screen(fleet).getByPlaceholder('请输入委托号').fill('wt8001')

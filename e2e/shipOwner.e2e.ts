@@ -24,7 +24,8 @@ it('sails from the order of the market to its waybill while answers are lost, an
   await screen(owner).getByText('已上传').waitFor()
   await planFailures({ path: '/waybillWaterage/deliver', kind: 'lost' })
   await button(owner, '提交申请').tap()
-  await owner.getByText('网络连接失败').waitFor()
+  await owner.getByText(/运单\w+可能已经提交成功/).waitFor()
+  await agree(owner)
   await screen(owner).getByRole('tab', { name: '运输中' }).tap()
   await screen(owner).getByText('袋装大豆粕').waitFor()
 

@@ -1,6 +1,7 @@
 import type { ImClient, ImCredentials, ImDraft, ImMessage, ImService, ImStore, OutgoingMessage } from '../src/orlet/platform/imService'
 import type { MessagingEvent } from './services/messaging'
 import { reactive } from 'vue'
+import { storage } from '../src/orlet/platform/storage'
 
 /**
  * The messaging service's kit: what one window knows of the service in `services/messaging.ts`.
@@ -52,6 +53,14 @@ const parse = (text: string) => JSON.parse(text.replaceAll('"/sandbox/', `"${loc
 
 const recallWindow = 120_000
 
+function dataAddress(file: Blob) {
+  return new Promise<string>((resolve) => {
+    const reader = new FileReader()
+    reader.onload = () => resolve(reader.result as string)
+    reader.readAsDataURL(file)
+  })
+}
+
 function createStore(client: ImClient, { sendMsgBefore }: { sendMsgBefore: (message: OutgoingMessage, type: string) => OutgoingMessage }): ImStore {
   const { account, listen } = client as Link
   const lists = reactive(new Map<string, ImMessage[]>())
@@ -96,6 +105,24 @@ function createStore(client: ImClient, { sendMsgBefore }: { sendMsgBefore: (mess
     },
   })
 
+  /** What was not delivered waits in the browser, with its file, until it is sent again or removed. */
+  const keyOf = ({ sessionId, idClient }: Pick<ImMessage, 'sessionId' | 'idClient'>) => `unsent ${account} ${sessionId} ${idClient}`
+  async function keep(message: ImMessage) {
+    const file = files.get(message.idClient)
+    const url = file ? await dataAddress(file) : message.attach?.url
+    storage.set(keyOf(message), { ...message, attach: { ...message.attach, url } })
+  }
+  const keptIn = (sessionId: string) => storage.keys().filter(key => key.startsWith(keyOf({ sessionId, idClient: '' }))).map(key => storage.get<ImMessage>(key)!)
+  async function takeUp(message: ImMessage) {
+    const { idClient, attach } = message
+    if (attach?.url?.startsWith('data:')) {
+      const file = await (await fetch(attach.url)).blob()
+      files.set(idClient, file)
+      attach.url = URL.createObjectURL(file)
+    }
+    put(message)
+  }
+
   async function deliver(message: ImMessage) {
     Object.assign(message, { status: 'sending', refusal: undefined })
     try {
@@ -104,6 +131,7 @@ function createStore(client: ImClient, { sendMsgBefore }: { sendMsgBefore: (mess
       const { idClient, type, body, ext } = message
       const { idServer, time } = await ask('send', message.sessionId, { idClient, type, body, ext, attach })
       files.delete(idClient)
+      storage.remove(keyOf(message))
       Object.assign(message, { idServer, time, status: 'sent', attach: { ...attach, canRecall: true } })
       listOf(message.sessionId).sort((one, other) => one.time - other.time)
       setTimeout(() => message.attach!.canRecall = false, recallWindow)
@@ -111,6 +139,7 @@ function createStore(client: ImClient, { sendMsgBefore }: { sendMsgBefore: (mess
     catch (failure) {
       const { code } = failure as { code?: number }
       Object.assign(message, { status: code === 7101 ? 'refused' : 'sendFailed', refusal: code })
+      await keep(message)
       throw failure
     }
   }
@@ -127,8 +156,8 @@ function createStore(client: ImClient, { sendMsgBefore }: { sendMsgBefore: (mess
     /** What was not delivered is known here alone. */
     get conversations() {
       return view.conversations.map((one) => {
-        const last = lists.get(one.id)?.at(-1)
-        return last && last.status !== 'sent' ? { ...one, lastMsg: last } : one
+        const last = lists.get(one.id)?.at(-1) ?? keptIn(one.id).at(-1)
+        return last && last.status !== 'sent' && last.time > one.lastMsg!.time ? { ...one, lastMsg: last } : one
       }).sort((one, other) => Number(other.isPinned) - Number(one.isPinned) || other.lastMsg!.time - one.lastMsg!.time)
     },
     get unreadCount() { return view.unreadCount },
@@ -149,6 +178,8 @@ function createStore(client: ImClient, { sendMsgBefore }: { sendMsgBefore: (mess
     async loadEarlier(id, before) {
       const earlier: ImMessage[] = await ask('history', id, before?.time)
       earlier.forEach(put)
+      const since = earlier[0]?.time ?? 0
+      await Promise.all(keptIn(id).filter(({ time }) => time >= since).map(takeUp))
       return earlier.length
     },
     async send(id, draft: ImDraft, file) {
@@ -173,6 +204,7 @@ function createStore(client: ImClient, { sendMsgBefore }: { sendMsgBefore: (mess
     async remove(message) {
       if (message.status === 'sent')
         await ask('remove', message)
+      storage.remove(keyOf(message))
       const list = listOf(message.sessionId)
       list.splice(list.indexOf(message), 1)
     },

@@ -39,13 +39,15 @@ const stateOf = (quote: Quote) => [quote.status, termsOf(quote), quote.deadline,
 /** What `QuotedPrice` shows from a list of own quotes. The source comes first: it may have changed since. */
 export function useQuotePopup(quotes: Paging<Quote>) {
   const popup = reactive<{ show: boolean, goodsInfo?: CargoSource, cftId?: Id, quote?: Quote }>({ show: false })
+  const hasWaiting = (cftId?: Id) => quotes.list.some(one => one.cftId === cftId && one.status === 1)
   const isDone = computed(() => {
     const { quote, cftId } = popup
     return quote
       ? quotes.list.some(one => one.id === quote.id && stateOf(one) !== stateOf(quote))
-      : quotes.list.some(one => one.cftId === cftId && one.status === 1)
+      : hasWaiting(cftId)
   })
-  const opening = (worksOn: (quote: Quote) => Partial<typeof popup>) => useAction({
+  const opening = (worksOn: (quote: Quote) => Partial<typeof popup>, check?: (quote: Quote) => string | false) => useAction({
+    check,
     call: ({ cftId }: Quote) => getSupplyDetails(cftId),
     loading: '加载中',
     done: (goodsInfo, quote) => Object.assign(popup, { goodsInfo, ...worksOn(quote), show: true }),
@@ -54,7 +56,7 @@ export function useQuotePopup(quotes: Paging<Quote>) {
     popup,
     isDone,
     change: opening(quote => ({ quote, cftId: undefined })),
-    quoteAgain: opening(({ cftId }) => ({ quote: undefined, cftId })),
+    quoteAgain: opening(({ cftId }) => ({ quote: undefined, cftId }), ({ cftId }) => hasWaiting(cftId) && '该货源已报价'),
   }
 }
 

@@ -29,6 +29,7 @@ export function bookAgain(earlier: CargoAppointmentDetail): CargoForm {
   return { ...form, bulkWeight: String(earlier.bulkWeight || ''), bulkAmount: String(earlier.bulkAmount || '') }
 }
 
+/** Only a loaded truck has cargo: what was said of it before it became an empty one stays behind. */
 export function bookingBody(form: CargoForm): CargoBooking {
   const { bulkWeight, bulkAmount, inType = null, inCargoType = null, inCargo, outType = null, outCargoType = null, outCargo, ...chosen } = form
   return {
@@ -37,10 +38,10 @@ export function bookingBody(form: CargoForm): CargoBooking {
     bulkWeight: Number(bulkWeight) || null,
     bulkAmount: Number(bulkAmount) || null,
     inType,
-    inCargoType,
-    inCargo: inCargo.trim() || null,
+    inCargoType: inType === 2 ? inCargoType : null,
+    inCargo: inType === 2 ? inCargo.trim() || null : null,
     outType,
-    outCargoType,
-    outCargo: outCargo.trim() || null,
+    outCargoType: outType === 2 ? outCargoType : null,
+    outCargo: outType === 2 ? outCargo.trim() || null : null,
   }
 }

@@ -1,7 +1,7 @@
 import type { RouteOption } from '@/orlet/api/routeOption'
 import type { FormRow } from '@/orlet/components/form'
 import { computed, reactive, watch } from 'vue'
-import { above0, required } from '@/orlet/config/formRules'
+import { above0, must, required } from '@/orlet/config/formRules'
 import { getDictData, labelOf } from '@/orlet/hooks/getDictData'
 import { useDraft } from '@/orlet/hooks/useDraft'
 import { madeOrder, newRouteOrder, routeOrder } from './routeOrder'
@@ -34,7 +34,8 @@ export function usePlanOrder(plan: RouteOption | undefined, chosen?: number[]) {
     { key: 'totalWeight', label: '发货总重量', kind: 'decimal', unit: '吨' },
     { key: 'amount', label: '发货总数量', kind: 'digits', maxlength: 6 },
     { key: 'packCode', label: '包装', kind: 'select', options: packing },
-    { key: 'ctnType', label: '箱型', kind: 'select', options: boxTypes.map(({ value }) => ({ value, label: value })), visible: isBoxed, required: true, rule: [required('请选择箱型')] },
+    // The assistant may have heard of one that nobody has: the field shows none then.
+    { key: 'ctnType', label: '箱型', kind: 'select', options: boxTypes.map(({ value }) => ({ value, label: value })), visible: isBoxed, required: true, rule: [must(type => boxTypes.some(({ value }) => value === type), '请选择箱型')] },
     { key: 'ctnNum', label: '发货总箱数', kind: 'digits', maxlength: 6, visible: isBoxed, required: true, rule: [above0('请输入发货总箱数')] },
     { key: 'planShippingDate', label: '计划发运日期', kind: 'day', min: today },
     { key: 'planArrivalDate', label: '计划运抵日期', kind: 'day', min: form.planShippingDate ? dayAfter(form.planShippingDate) : today },

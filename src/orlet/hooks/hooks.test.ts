@@ -151,6 +151,14 @@ it.each([['refuse', 1], ['broken', 0], ['drop', 0]] as const)('takes only the ga
   expect(refused).toHaveBeenCalledTimes(times)
 })
 
+it.each([['one row', [7], 1], ['the record itself', [], 0]] as const)('says that %s may have been done, and stays where another row may have moved up', async (_, args, questions) => {
+  const call = async (..._: readonly number[]): Promise<ApiReply> => ({ code: -1, msg: '请求超时', cause: 'unanswered', mayHaveWorked: true })
+  await onScreen(() => useAction({ call, reload: () => {} })).run(...args)
+  expect(vi.mocked(modal).mock.calls.length).toBe(questions)
+  expect(vi.mocked(toast).mock.calls.length).toBe(1 - questions)
+  expect(JSON.stringify([vi.mocked(modal).mock.calls, vi.mocked(toast).mock.calls])).toContain('操作可能已经成功')
+})
+
 it('sends nothing for whoever has left while it was checked', async () => {
   const call = vi.fn(async () => ({ code: 0, data: 1 }))
   const { run } = onScreen(() => useAction({ check: async () => void reLaunch(homePage), call }))

@@ -39,7 +39,7 @@ export interface ActionOptions<Args extends unknown[], T> {
   close?: () => unknown
   /** For a refusal that the gateway does not explain. */
   fallback?: string
-  /** How a refusal is told: a modal stays until it was read. A lost connection can simply be tried again, and never asks for more than a glance. */
+  /** How a refusal is told: a modal stays until it was read. A lost connection can simply be tried again, and asks for more than a glance only where another row may have moved up meanwhile. */
   failureAs?: 'toast' | 'modal'
   /** For what the gateway refuses and that leads somewhere: true when it has told the user itself. */
   refused?: (reason: string) => boolean
@@ -141,14 +141,16 @@ export function useAction<T, Args extends unknown[] = []>(options: ActionOptions
       lookUp?.()
   }
 
-  async function tell(failure: ApiFailure, isMaking: boolean) {
+  async function tell(failure: ApiFailure, isMaking: boolean, isOfSeveral: boolean) {
     if (isMaking && failure.mayHaveWorked)
       return lookAfter()
-    const text = failureText(failure, options.fallback)
+    const isUnknown = failure.mayHaveWorked && reload
+    const text = isUnknown ? unknownText : failureText(failure, options.fallback)
     if (!failure.cause && options.refused?.(text))
       return
     void reload?.()
-    if (options.failureAs === 'modal' && !failure.cause)
+    // A row that was done may leave its list, and the next one stands under the same thumb.
+    if (isUnknown ? isOfSeveral && isOnTop() && topLayer() === topPage.value : options.failureAs === 'modal' && !failure.cause)
       await modal({ title: '提示', content: text, showCancel: false })
     else
       void toast(text)
@@ -182,7 +184,7 @@ export function useAction<T, Args extends unknown[] = []>(options: ActionOptions
         if (reply.cause === 'expired')
           signIn()
         else
-          await tell(reply, Boolean(doubt))
+          await tell(reply, Boolean(doubt), args.length > 0)
         return false
       }
       const { success } = options

@@ -176,7 +176,10 @@ interface Messages {
   loadEarlier: (session: string, before?: ImMessage) => Promise<number>
   /** Those of the messages that still exist; they join no list. */
   findMessages: (references: ImMessageReference[]) => Promise<ImMessage[]>
-  /** Joins the list at once as "sending". A failure stays on it as its status, and rejects. */
+  /**
+   * Joins the list at once as "sending". A failure stays on it as its status, and rejects. The service keeps failed
+   * messages, with their files, until they are sent again or removed, also over a restart.
+   */
   send: (session: string, draft: ImDraft, file?: Blob) => Promise<void>
   /** A failed message once more, with its file: it arrives once, also when the first attempt had. */
   resend: (message: ImMessage) => Promise<void>

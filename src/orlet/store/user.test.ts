@@ -172,6 +172,16 @@ it('asks to sign in again when the gateway refuses a new token', async () => {
   await vi.waitFor(() => expect(topPage.value!.path).toBe(signInPage), 15_000)
 })
 
+it('goes on with the token that another window has renewed a moment before', async () => {
+  const store = await signedIn()
+  storage.set('refresh_token', 'refresh.taken')
+  const renewal = store.refreshToken()
+  storage.set('refresh_token', `refresh.${fleet.userId}`)
+  await renewal
+  expect(store.isLogin).toBe(true)
+  expect(modal).not.toHaveBeenCalled()
+})
+
 it('keeps both tokens when the connection is lost', async () => {
   const token = tokenOf(fleet)
   storage.set('token', token)

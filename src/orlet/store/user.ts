@@ -1,5 +1,5 @@
 import type { TokenAnswer } from '../api/login'
-import type { ApiResult } from '../api/request'
+import type { ApiFailure, ApiResult } from '../api/request'
 import type { ActiveAccount, Profile, UserRecord } from '../api/user'
 import { defineStore } from 'pinia'
 import login, { oauthHeader } from '../api/login'
@@ -57,9 +57,19 @@ export const tokenTimer = new TokenTimer((): unknown => {
 /** Settles when no new token is on its way any more. */
 export const renewalEnded = async () => void await renewal?.catch(() => {})
 
+/**
+ * Windows of one browser that wake together renew with the same token, which a gateway may take only once: whoever
+ * comes second goes on with what the first one got. Its answer may still be on the way.
+ */
+async function renewedElsewhere(used?: string) {
+  await new Promise(resolve => setTimeout(resolve, 1000))
+  const newest = storage.get('refresh_token')
+  return Boolean(newest) && newest !== used
+}
+
 /** Tells a late profile or token of one user from the next one's. */
 let signOuts = 0
-let renewal: Promise<TokenAnswer> | undefined
+let renewal: Promise<void> | undefined
 /** Settles when the profile of the newest token has come or failed. */
 let profileArrival: Promise<unknown> = Promise.resolve()
 const longestProfileWait = 5000
@@ -257,24 +267,30 @@ export const useUserStore = defineStore('user', {
         await this.refreshToken().catch(() => {})
     },
     /** One at a time: a gateway may take each refresh token only once. */
-    refreshToken(): Promise<TokenAnswer> {
+    refreshToken(): Promise<void> {
       renewal ??= this.renewToken().finally(() => renewal = undefined)
       return renewal
     },
     async renewToken() {
       const askedAfter = signOuts
-      const reply = await login.refreshTokenApi(storage.get('refresh_token') ?? '').catch((refusal) => {
-        if (refusal?.msg && askedAfter === signOuts)
-          this.askToSignInAgain()
+      const used = storage.get('refresh_token')
+      let reply: TokenAnswer | false | undefined
+      try {
+        reply = await login.refreshTokenApi(used ?? '')
+      }
+      catch (refusal) {
+        if (await renewedElsewhere(used))
+          return
+        if ((refusal as ApiFailure | undefined)?.msg && askedAfter === signOuts)
+          void this.askToSignInAgain()
         throw refusal
-      })
+      }
       if (askedAfter !== signOuts)
         throw new Error('signed out')
       if (!reply || !reply.access_token)
         throw reply
       storage.set('token', `${reply.token_type} ${reply.access_token}`)
       storage.set('refresh_token', reply.refresh_token)
-      return reply
     },
     async askToSignInAgain() {
       tokenTimer.stop()

@@ -77,7 +77,7 @@ export function bookingBody({ vehicleId, glyhType, glyhCountry, operations, ...b
     ...texts,
     ...vehicleId && { vehicleId },
     glyhType: glyhType || null,
-    glyhCountry: glyhCountry || null,
+    glyhCountry: (glyhType === '2' && glyhCountry) || null,
     axleNum: null,
     applySource: 'MALL-APP',
     appointContainerDetails: operations.map(operationBody),

@@ -13,9 +13,9 @@ export function useContract(operation: Ref<Operation>, zyplace: string) {
   /** What the form shows of it beside the fee; nothing before the first look-up. */
   const contract = reactive({ shown: false, loading: false, info: '' })
   let latest = 0
-  /** Numbers that look-ups have written, and what from: they go with it. */
   /** The look-up that got no answer. */
   let lost: (() => Promise<void>) | undefined
+  /** Numbers that look-ups have written, and what from: they go with it. */
   let found: { by?: 'entrustNo' | 'billno' | 'boxes', entrustNo?: string, billno?: string } = {}
 
   /** Whether its answers are still wanted. */
@@ -28,7 +28,8 @@ export function useContract(operation: Ref<Operation>, zyplace: string) {
   async function complete(own: Operation, by: 'entrustNo' | 'billno', isWanted: () => boolean) {
     const { entrustNo = '', billno = '' } = own
     const reply = await (by === 'entrustNo' ? queryContractInfo({ entrustNo, zyplace }) : queryContractInfo2({ billno, zyplace }))
-    if (!isWanted())
+    // A number that is being typed is looked up when its field is left.
+    if (!isWanted() || (own.entrustNo ?? '') !== entrustNo)
       return
     if (!isOk(reply)) {
       if (reply.cause) {
@@ -95,7 +96,7 @@ export function useContract(operation: Ref<Operation>, zyplace: string) {
       return
     const isWanted = begin(own)
     const reply = await getCabinOrderInfo({ zyplace, ctnNo1, ctnNo2 })
-    if (!isWanted() || !isOk(reply) || !reply.data?.contractno)
+    if (!isWanted() || own.entrustNo || !isOk(reply) || !reply.data?.contractno)
       return
     own.entrustNo = reply.data.contractno
     found = { by: 'boxes', entrustNo: own.entrustNo }
