@@ -120,6 +120,7 @@ it('orders a plan within the conversation, once', async () => {
   await page.getByRole('dialog').getByRole('button', { name: '从洛阳运两个40尺高箱到青屿' }).tap()
   await screen(page).getByRole('button', { name: '方案2', exact: true }).tap()
   await screen(page).getByText('铁路运输').waitFor()
+  await screen(page).getByRole('button', { name: '船期2' }).tap()
   await page.goBack()
 
   await screen(page).getByRole('button', { name: '40HQ 点击可修改' }).waitFor()
@@ -128,7 +129,9 @@ it('orders a plan within the conversation, once', async () => {
   await page.locator('[name=goodName]').fill('样品瓷砖')
   expect(await page.locator('[name=ctnNum]').inputValue()).toBe('2')
   await planFailures({ path: 'routePlanOrder', kind: 'drop', times: 9 })
+  const sent = page.waitForRequest(request => request.url().includes('routePlanOrder') && request.method() === 'POST')
   await page.getByRole('button', { name: '确认选择' }).tap()
+  expect((await sent).postData()).toContain('云帆明珠')
   await stay(page)
   await planFailures()
   await order.tap()

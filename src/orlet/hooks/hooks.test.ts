@@ -152,8 +152,8 @@ it.each([['refuse', 1], ['broken', 0], ['drop', 0]] as const)('takes only the ga
 })
 
 it.each([['one row', [7], 1], ['the record itself', [], 0]] as const)('says that %s may have been done, and stays where another row may have moved up', async (_, args, questions) => {
-  const call = async (..._: readonly number[]): Promise<ApiReply> => ({ code: -1, msg: '请求超时', cause: 'unanswered', mayHaveWorked: true })
-  await onScreen(() => useAction({ call, reload: () => {} })).run(...args)
+  const call = async (): Promise<ApiReply> => ({ code: -1, msg: '请求超时', cause: 'unanswered', mayHaveWorked: true })
+  await onScreen(() => useAction<unknown, number[]>({ call, reload: () => {} })).run(...args)
   expect(vi.mocked(modal).mock.calls.length).toBe(questions)
   expect(vi.mocked(toast).mock.calls.length).toBe(1 - questions)
   expect(JSON.stringify([vi.mocked(modal).mock.calls, vi.mocked(toast).mock.calls])).toContain('操作可能已经成功')
