@@ -141,6 +141,7 @@ export function useAction<T, Args extends unknown[] = []>(options: ActionOptions
       lookUp?.()
   }
 
+  /** `isOfSeveral`: which of them, the arguments tell. Whatever leads elsewhere is no list's row. */
   async function tell(failure: ApiFailure, isMaking: boolean, isOfSeveral: boolean) {
     if (isMaking && failure.mayHaveWorked)
       return lookAfter()
@@ -184,7 +185,7 @@ export function useAction<T, Args extends unknown[] = []>(options: ActionOptions
         if (reply.cause === 'expired')
           signIn()
         else
-          await tell(reply, Boolean(doubt), args.length > 0)
+          await tell(reply, Boolean(doubt), args.length > 0 && !leave)
         return false
       }
       const { success } = options
