@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, it } from 'vitest'
-import { insist, lookAndReturn, openPhone, passGate, planFailures, screen, usePhones } from './phone'
+import { insist, lookAndReturn, openPhone, passGate, planFailures, screen, settled, usePhones } from './phone'
 
 usePhones()
 
@@ -86,7 +86,7 @@ it('books again from an earlier appointment, or from nothing when that is not sh
   await page.goBack()
 
   await again.waitFor()
-  await page.waitForLoadState('networkidle')
+  await settled(page)
   await planFailures({ path: '/appoint/container/', kind: 'refuse', msg: '无权查看该预约' })
   await again.tap()
   await page.locator('.van-toast', { hasText: '无权查看该预约' }).waitFor()

@@ -121,6 +121,9 @@ export async function openSignedIn(user: string, at: string) {
   return page
 }
 
+/** When nothing is loading any more. Browsers forget now and then to tell that a script has arrived. */
+export const settled = (page: Page) => page.waitForLoadState('networkidle', { timeout: 4000 }).catch(() => {})
+
 /** The next requests to these paths fail; see the sandbox's failures. */
 export const planFailures = (...failures: Failure[]) => askSandbox('/sandbox/failures', failures)
 

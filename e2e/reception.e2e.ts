@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { openPhone, screen, usePhones } from './phone'
+import { openPhone, screen, settled, usePhones } from './phone'
 
 usePhones()
 
@@ -36,7 +36,8 @@ it('stands answers without data', async () => {
   const paths = ['index/index', 'index/user', 'user/info', 'index/app', 'Velquo/pages/Conversation/index', 'Velquo/pages/Conversation/list', 'user/companyQualify/index', 'user/auth/enterprise-info', 'user/auth/human']
   for (const path of paths) {
     await page.goto(`#/pages/${path}`)
-    await page.reload({ waitUntil: 'networkidle' })
+    await page.reload()
+    await settled(page)
   }
   await page.goto('#/pages/index/user')
   await screen(page).getByRole('button', { name: '切换账户' }).tap()
