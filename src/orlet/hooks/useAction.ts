@@ -141,7 +141,7 @@ export function useAction<T, Args extends unknown[] = []>(options: ActionOptions
       lookUp?.()
   }
 
-  /** `isOfSeveral`: which of them, the arguments tell. Whatever leads elsewhere is no list's row. */
+  /** `isOfSeveral`: a list's row, which the arguments name. What leads to another screen is none. */
   async function tell(failure: ApiFailure, isMaking: boolean, isOfSeveral: boolean) {
     if (isMaking && failure.mayHaveWorked)
       return lookAfter()
