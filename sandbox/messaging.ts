@@ -1,6 +1,7 @@
 import type { ImClient, ImCredentials, ImDraft, ImMessage, ImService, ImStore, OutgoingMessage } from '../src/orlet/platform/imService'
 import type { MessagingEvent } from './services/messaging'
 import { reactive } from 'vue'
+import { toDataAddress } from '../src/orlet/platform/documents'
 import { storage } from '../src/orlet/platform/storage'
 
 /**
@@ -53,14 +54,6 @@ const parse = (text: string) => JSON.parse(text.replaceAll('"/sandbox/', `"${loc
 
 const recallWindow = 120_000
 
-function dataAddress(file: Blob) {
-  return new Promise<string>((resolve) => {
-    const reader = new FileReader()
-    reader.onload = () => resolve(reader.result as string)
-    reader.readAsDataURL(file)
-  })
-}
-
 function createStore(client: ImClient, { sendMsgBefore }: { sendMsgBefore: (message: OutgoingMessage, type: string) => OutgoingMessage }): ImStore {
   const { account, listen } = client as Link
   const lists = reactive(new Map<string, ImMessage[]>())
@@ -109,7 +102,7 @@ function createStore(client: ImClient, { sendMsgBefore }: { sendMsgBefore: (mess
   const keyOf = ({ sessionId, idClient }: Pick<ImMessage, 'sessionId' | 'idClient'>) => `unsent ${account} ${sessionId} ${idClient}`
   async function keep(message: ImMessage) {
     const file = files.get(message.idClient)
-    const url = file ? await dataAddress(file) : message.attach?.url
+    const url = file ? await toDataAddress(file) : message.attach?.url
     storage.set(keyOf(message), { ...message, attach: { ...message.attach, url } })
   }
   const keptIn = (sessionId: string) => storage.keys().filter(key => key.startsWith(keyOf({ sessionId, idClient: '' }))).map(key => storage.get<ImMessage>(key)!)

@@ -43,10 +43,11 @@ export async function downloadFile(address: string) {
   return answer.blob()
 }
 
-function toBase64(blob: Blob) {
+/** The file itself as an address, for those who take texts alone. */
+export function toDataAddress(blob: Blob) {
   return new Promise<string>((resolve, reject) => {
     const reader = new FileReader()
-    reader.onload = () => resolve((reader.result as string).split(',')[1] ?? '')
+    reader.onload = () => resolve(reader.result as string)
     reader.onerror = () => reject(reader.error!)
     reader.readAsDataURL(blob)
   })
@@ -57,7 +58,8 @@ const folder = 'documents'
 /** Android and iOS find the application by the name's ending. */
 async function openOnPhone(file: Blob, name: string) {
   const [{ Directory, Filesystem }, { FileOpener }] = await Promise.all([import('@capacitor/filesystem'), import('@capacitor-community/file-opener')])
-  const { uri } = await Filesystem.writeFile({ path: `${folder}/${name}`, directory: Directory.Cache, data: await toBase64(file), recursive: true })
+  const [, data = ''] = (await toDataAddress(file)).split(',')
+  const { uri } = await Filesystem.writeFile({ path: `${folder}/${name}`, directory: Directory.Cache, data, recursive: true })
   await FileOpener.open({ filePath: uri })
 }
 

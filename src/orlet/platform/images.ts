@@ -1,7 +1,7 @@
 import { settings } from '../config/settings'
 import { isPhone, phoneSystem } from './device'
 import { hideLoading, showLoading, toast } from './dialogs'
-import { pickFiles } from './documents'
+import { pickFiles, toDataAddress } from './documents'
 import { topPage } from './pageStack'
 
 /** Shows pictures in full, from the one at `at`. */
@@ -113,15 +113,6 @@ async function ownAlbum(media: typeof import('@capacitor-community/media').Media
     return known.identifier
   await media.createAlbum({ name: settings.applicationName })
   return (await find())?.identifier
-}
-
-function toDataAddress(blob: Blob) {
-  return new Promise<string>((resolve, reject) => {
-    const reader = new FileReader()
-    reader.onload = () => resolve(reader.result as string)
-    reader.onerror = () => reject(reader.error!)
-    reader.readAsDataURL(blob)
-  })
 }
 
 /**
