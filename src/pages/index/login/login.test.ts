@@ -65,6 +65,8 @@ it.each([
 })
 
 it.each([[true, 'driver'], [false, '']])('remembers the account name only when asked to (%s), and no password in a browser', async (remember, name) => {
+  // As earlier versions kept it.
+  storage.set('password', users[0]!.password)
   await openSignIn()
   fillPassword()
   if (!remember)

@@ -3,7 +3,16 @@ import { storage } from '@/orlet/platform/storage'
 
 /** What the next visit of the sign-in finds filled in: the name here, the password in the phone's vault. */
 
+/** Earlier versions left the password in plain storage, where no secret belongs. */
+async function clearPlainPassword() {
+  const password = storage.get<unknown>('password')
+  if (password)
+    await credentials.set('password', String(password))
+  storage.remove('password')
+}
+
 export async function recallSignIn() {
+  await clearPlainPassword()
   return { username: String(storage.get('username') ?? ''), password: await credentials.get('password') ?? '' }
 }
 
