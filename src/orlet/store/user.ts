@@ -6,6 +6,7 @@ import login, { oauthHeader } from '../api/login'
 import { callGateway, isOk } from '../api/request'
 import userApi from '../api/user'
 import { homePage, signInPage, userPage } from '../config/pages'
+import { toDate } from '../helper/date'
 import { stopMessaging } from '../messaging/messaging'
 import { hideLoading, modal, showLoading } from '../platform/dialogs'
 import { forgetDocuments } from '../platform/documents'
@@ -262,7 +263,9 @@ export const useUserStore = defineStore('user', {
         params: { token: storage.get('token')?.split(' ')[1] },
         header: oauthHeader(),
       }) as Partial<ApiResult<{ expiresAt?: string }>>
-      const left = data ? Date.parse(data.expiresAt ?? '') - Date.now() : 0
+      const end = data?.expiresAt ?? ''
+      // iPhones read the gateway's usual form of a date only when it is written anew.
+      const left = data ? (Date.parse(end) || toDate(end).getTime()) - Date.now() : 0
       if (left <= halfAnHour && storage.get('token'))
         await this.refreshToken().catch(() => {})
     },
