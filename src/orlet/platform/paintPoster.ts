@@ -32,14 +32,20 @@ export function breakLines(text: string, maxWidth: number, lines: number, measur
   return result
 }
 
-/** Through `fetch`, because a canvas that shows another server's picture could not be exported. */
+/** Through `fetch`, because a canvas that shows another server's picture could not be exported; as an element, which reads drawings, too. */
 async function loadPicture(address: string) {
+  const picture = new Image()
   try {
     const answer = await fetch(address)
-    return await createImageBitmap(await answer.blob())
+    picture.src = URL.createObjectURL(await answer.blob())
+    await picture.decode()
+    return picture
   }
   catch {
     return undefined
+  }
+  finally {
+    URL.revokeObjectURL(picture.src)
   }
 }
 
@@ -52,7 +58,7 @@ function drawText(context: CanvasRenderingContext2D, { text, x, y, size, color =
 }
 
 /** Fills its place and is cut, never stretched. */
-function drawImage(context: CanvasRenderingContext2D, { x, y, width, height, radius }: Item<'image'>, picture?: ImageBitmap) {
+function drawImage(context: CanvasRenderingContext2D, { x, y, width, height, radius }: Item<'image'>, picture?: HTMLImageElement) {
   context.save()
   context.beginPath()
   context.roundRect(x, y, width, height, radius)
