@@ -37,6 +37,7 @@ it.each<[name: string, status: number, body: unknown, custom: RequestOptions['cu
   ['a quiet refusal', 200, { code: 99, msg: '未绑定' }, { showError: false }, 'body'],
   ['a refusal without words', 200, { code: 5 }, {}, 'body', busy],
   ['an unknown identity', 401, { code: 401, msg: '未登录' }, {}, 'rejected'],
+  ['an unknown identity without the envelope', 401, { msg: '未登录' }, {}, 'rejected'],
   ['a broken gateway', 500, {}, {}, false, busy],
   ['a broken gateway with words', 503, { msg: '维护中' }, {}, false, '维护中'],
   ['an odd status', 418, {}, {}, false, '网络请求出错'],
@@ -44,7 +45,7 @@ it.each<[name: string, status: number, body: unknown, custom: RequestOptions['cu
 ])('settles %s', async (_, status, body, custom, outcome, words) => {
   answerWith(body, status)
   const result = await apiRequest({ url: '/x', custom }).catch(refusal => ({ refusal }))
-  expect(result).toEqual(outcome === 'body' ? body : outcome === 'rejected' ? { refusal: body } : outcome)
+  expect(result).toEqual(outcome === 'body' ? body : outcome === 'rejected' ? { refusal: expect.objectContaining(body) } : outcome)
   expect(vi.mocked(toast).mock.calls.map(([text]) => text)).toEqual(words ? [words] : [])
 })
 

@@ -248,7 +248,8 @@ export async function callGateway<T = unknown>(options: RequestOptions): Promise
   return {
     code: status || -1,
     msg: body?.msg || (reason === 'timeout' ? '请求超时' : statusTexts[status]),
-    cause: reason === 'abort' ? 'aborted' : 'unanswered',
+    // A 401 refuses also where it comes without the envelope.
+    cause: status === 401 ? undefined : reason === 'abort' ? 'aborted' : 'unanswered',
     mayHaveWorked: wasOnline && (!status || status >= 500),
   }
 }
