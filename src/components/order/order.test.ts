@@ -1,8 +1,8 @@
-import type { WaybillTab } from '@/orlet/api/order'
+import type { FeeLine, WaybillTab } from '@/orlet/api/order'
 import { expect, it } from 'vitest'
 import { modeName } from '@/components/trade/words'
 import { bytesToSize, kindOf } from './attachments'
-import { lineText, segmentsOf, stopsOf, totalText } from './order'
+import { feeRows, lineText, segmentsOf, stopsOf, totalText } from './order'
 
 const start = { startCountryName: '中国', startAreaName: '天津', startName: '北港', businessType: 'L' }
 const end = { endCountryName: '中国', endAreaName: '西安' }
@@ -20,7 +20,7 @@ it('reads the lines of a route however it comes', () => {
 
 it('says the same of an open price everywhere', () => {
   for (const open of [-1, '-1'])
-    expect(totalText(open, 'USD')).toBe('以实际承运为准')
+    expect([totalText(open, 'USD'), feeRows({ unitPriceTake: open } as FeeLine).at(-1)!.value]).toEqual(['以实际承运为准', '以实际承运为准'])
   expect([totalText(150000, 'USD'), totalText(0, 'USD'), totalText(5, 'EUR')]).toEqual(['$\xA01,500.00', '$\xA00.00', '0.05\xA0EUR'])
 })
 

@@ -7,7 +7,7 @@ import { moneyText } from '@/orlet/helper/money'
 /** What the details read; which fields are there follows from the kind of order. */
 export type Order = Partial<Omit<TransportOrder, keyof ServiceOrder> & ServiceOrder> & Pick<TransportOrder, 'orderId' | 'status' | 'confirmStatus'>
 
-/** "￥ 2,680.00"; a total of -1 follows the real carriage. */
+/** "￥ 2,680.00"; an amount of -1 follows the real carriage. */
 export function totalText(fen?: Amount, currencyCode?: string) {
   return Number(fen) === -1 ? '以实际承运为准' : moneyText(fen ?? undefined, currencyCode ?? null)
 }
@@ -49,6 +49,6 @@ export function feeRows({ feeCategoryName, feeName, unitName, currencyName, unit
     { label: '费目', value: feeName },
     { label: '单位', value: unitName },
     { label: '货币', value: currencyName },
-    { label: '价格', value: moneyText(unitPriceTake ?? undefined, null) },
+    { label: '价格', value: totalText(unitPriceTake) },
   ]
 }
