@@ -58,8 +58,9 @@ export function openPopup<T>(popup: () => Promise<{ default: Component }>, props
   })
 }
 
-export function chooseOption<Value extends string | number>(title: string, options: Choice<Value>[], value?: string): Promise<Choice<Value> | undefined> {
-  return openPopup(() => import('./OptionPopup.vue'), { title, options, value })
+/** With a `searchHint` the option can be looked for by its name. */
+export function chooseOption<Value extends string | number>(title: string, options: Choice<Value>[], value?: string, searchHint?: string): Promise<Choice<Value> | undefined> {
+  return openPopup(() => import('./OptionPopup.vue'), { title, options, value, searchHint })
 }
 
 /** Several of the options; `values` are those chosen before. */
