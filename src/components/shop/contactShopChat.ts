@@ -12,12 +12,12 @@ const { run: findChat } = useAction({
   leave: session => openChat(session),
 })
 
-/** Who has no conversation is answered as a success, with the reason. */
-function sessionOf<T>(reply: ApiReply<T>, read: (data: T) => string | undefined, fallback: string): ApiReply<string> {
+/** Who has no conversation is answered as a success. Its text is the reason for a shop or a company, not for a person. */
+function sessionOf<T>(reply: ApiReply<T>, read: (data: T) => string | undefined, fallback: string, hasReason = true): ApiReply<string> {
   if (!isOk(reply))
     return reply
   const session = reply.data && read(reply.data)
-  return session ? { code: 0, data: session } : { code: 1, msg: reply.msg || fallback }
+  return session ? { code: 0, data: session } : { code: 1, msg: (hasReason && reply.msg) || fallback }
 }
 
 /** Opens the conversation with a shop's people. */
@@ -32,5 +32,6 @@ export function contactPublisher({ createUserId, createAccountId, transportType 
     await shops.getTeamByAccountId(createUserId, createAccountId),
     data => isCompany ? data?.yxTeamId && `team-${data.yxTeamId}` : data?.receiverAccid && `p2p-${data.receiverAccid}`,
     '操作失败，请稍后再试',
+    isCompany,
   ))
 }
