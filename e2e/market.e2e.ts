@@ -175,8 +175,11 @@ it('quotes the price that the shipper asks by now', async () => {
   await tap(fleet, '确认报价')
   await told(fleet, '货源已变更，请核对后重新提交')
   expect([await price.inputValue(), await row(fleet, 'ctnNum').locator('input').inputValue()]).toEqual(['2600.00', '1'])
+  // Whoever has no quotes yet may get no list of them either.
+  await planFailures({ path: '/getMyBidding', kind: 'empty', times: 9 })
   await tap(fleet, '确认报价')
   await told(fleet, '发布报价成功')
+  await planFailures()
 })
 
 it('keeps what the market was narrowed to, and forgets lorries when ships are asked for', async () => {
