@@ -27,9 +27,9 @@ it.each([[2, [box(0), box(1)].map(({ ctnno }) => ({ ctnno }))], [200, undefined]
   expect(JSON.parse(text).cargo[0].ctnList).toEqual(ctnList)
 })
 
-const transfer = (waybillNo: string, ctnNo: string, gateInTime = '', gateOutTime = '') => ({ waybillNo, ctnNo, ctnType: '20GP', gateInTime, gateOutTime }) as TransferWaybill
+const transfer = (waybillNo: string | undefined, ctnNo: string, gateInTime = '', gateOutTime = '') => ({ waybillNo, ctnNo, ctnType: '20GP', gateInTime, gateOutTime }) as TransferWaybill
 const day = (time: string) => `2026-07-01 ${time}:00`
-const transfers = [transfer('W', 'A', day('08:10'), day('09:00')), transfer('W', 'B', day('07:00')), transfer('V', 'C', day('07:55'), day('08:30')), transfer('', 'D'), transfer('', 'E')]
+const transfers = [transfer('W', 'A', day('08:10'), day('09:00')), transfer('W', 'B', day('07:00')), transfer('V', 'C', day('07:55'), day('08:30')), transfer('', 'D'), transfer(undefined, 'E', day('06:00'))]
 
 it.each([[0, 'B'], [1, 'A'], [2, undefined], [3, undefined]])('pairs the boxes of one transfer: %i', (at, pair) => {
   expect(pairOf(transfers, transfers[at]!)?.ctnNo).toBe(pair)

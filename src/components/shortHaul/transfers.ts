@@ -8,7 +8,7 @@ export function pairOf(transfers: TransferWaybill[], { waybillNo, ctnNo }: Trans
 /** When the first of these transfers was seen at a gate. */
 export function arrivalOf(transfers: TransferWaybill[], numbers: (string | undefined)[]) {
   return transfers
-    .filter(({ waybillNo }, at) => numbers.includes(waybillNo) && transfers.findIndex(one => one.waybillNo === waybillNo) === at)
+    .filter(({ waybillNo }, at) => waybillNo && numbers.includes(waybillNo) && transfers.findIndex(one => one.waybillNo === waybillNo) === at)
     .flatMap(({ gateInTime, gateOutTime }) => [gateInTime, gateOutTime])
     .filter(Boolean)
     .sort()[0]
