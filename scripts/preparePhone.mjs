@@ -56,6 +56,9 @@ if (existsSync('ios')) {
     // The phone's own dialogs speak the application's language, and all of it is light.
     '<key>CFBundleLocalizations</key><array><string>zh-Hans</string></array>',
     '<key>UIUserInterfaceStyle</key><string>Light</string>',
+    // What the user keeps of the gateway's files, and nothing else, stands among the phone's own.
+    '<key>UIFileSharingEnabled</key><true/>',
+    '<key>LSSupportsOpeningDocumentsInPlace</key><true/>',
     ...Object.entries(iosReasons).map(([name, reason]) => `<key>${name}</key><string>${reason}</string>`),
   ].reduce((text, line) => insertBefore(text, '</dict>', `\t${line}`), text))
   const project = 'ios/App/App.xcodeproj/project.pbxproj'

@@ -56,14 +56,22 @@ export function toDataAddress(blob: Blob) {
 const folder = 'documents'
 
 /** Android and iOS find the application by the name's ending. */
-async function openOnPhone(file: Blob, name: string) {
+async function openOnPhone(file: Blob, name: string, kept: string) {
   const [{ Directory, Filesystem }, { FileOpener }] = await Promise.all([import('@capacitor/filesystem'), import('@capacitor-community/file-opener')])
   const [, data = ''] = (await toDataAddress(file)).split(',')
   const { uri } = await Filesystem.writeFile({ path: `${folder}/${name}`, directory: Directory.Cache, data, recursive: true })
-  await FileOpener.open({ filePath: uri })
+  try {
+    await FileOpener.open({ filePath: uri })
+  }
+  catch (problem) {
+    if (!kept)
+      throw problem
+    await Filesystem.writeFile({ path: name, directory: Directory.Documents, data })
+    void toast(kept, { icon: 'success' })
+  }
 }
 
-/** Removes the copies of all files that were opened. A browser keeps none but those that the user has saved. */
+/** Removes the copies of all files that were opened, but for those that the user has kept: a browser has no others. */
 export async function forgetDocuments() {
   if (!isPhone)
     return
@@ -80,12 +88,13 @@ function saveInBrowser(file: Blob, name: string) {
   setTimeout(() => URL.revokeObjectURL(link.href), 60_000)
 }
 
-const documentTexts = { arrived: '', missing: '文件下载失败，请稍后重试', unreadable: '该文件无法预览' }
+/** With `kept`, what nothing on the phone opens is put among its user's own files. */
+const documentTexts = { arrived: '', missing: '文件下载失败，请稍后重试', unreadable: '该文件无法预览', kept: '' }
 export type DocumentTexts = Partial<typeof documentTexts>
 
 /** Downloads a file and opens it in what the phone has for its kind; a browser saves it. Tells the user when that fails. */
 export async function openDocument(address: string, name: string, texts: DocumentTexts = {}) {
-  const { arrived, missing, unreadable } = { ...documentTexts, ...texts }
+  const { arrived, missing, unreadable, kept } = { ...documentTexts, ...texts }
   // The name comes from outside: it must not lead out of the folder.
   const safeName = name.replace(/[\\/:*?"<>|%#]/g, '_').replace(/^\.+/, '')
   void showLoading()
@@ -95,7 +104,7 @@ export async function openDocument(address: string, name: string, texts: Documen
       return void toast(missing)
     if (arrived)
       void toast(arrived, { icon: 'success' })
-    await (isPhone ? openOnPhone : saveInBrowser)(file, safeName)
+    await (isPhone ? openOnPhone : saveInBrowser)(file, safeName, kept)
   }
   catch {
     void toast(unreadable)
