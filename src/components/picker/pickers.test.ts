@@ -1,10 +1,11 @@
 import type { PickingScreen } from '@/orlet/router'
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest'
 import { homePage } from '@/orlet/config/pages'
-import { reLaunch } from '@/orlet/platform/pageStack'
+import { reLaunch, topPage } from '@/orlet/platform/pageStack'
 import { back, pick } from '@/orlet/router'
 import { useUserStore } from '@/orlet/store/user'
 import { issueToken } from '../../../sandbox/core'
+import { orders } from '../../../sandbox/data/shortHaul'
 import { users } from '../../../sandbox/data/users'
 import { planFailure } from '../../../sandbox/failures'
 import { find, screen, see, startApp, tap, type } from '../../../sandbox/testScreen'
@@ -61,6 +62,14 @@ it('searches a whole list at once and the gateway\'s pages in capitals', async (
   type('搜索车牌', 'c70452')
   await rowsShow('津C·70452何师傅')
   back()
+})
+
+it('loads a whole list anew when it is pulled down', async () => {
+  void pick('/pages/shortHaul/components/selectOrders')
+  await see(orders[1]!.blno)
+  orders[0]!.status = '1'
+  topPage.value!.pullDown.forEach(run => run())
+  await see(orders[0]!.blno)
 })
 
 it('offers what was chosen in the past', async () => {
