@@ -68,7 +68,7 @@ export async function getRouteOptions(params: PathQuery) {
     const routes = reply.data.map((path, index) => shapeRoute(path, index + 1, params))
     return { code: 0, msg: '获取成功', data: { routes } }
   }
-  return { code: reply.code || -1, msg: isOk(reply) ? '获取路线失败' : failureText(reply, '获取路线失败'), data: { routes: [] } }
+  return { code: reply.code || -1, msg: failureText(reply, '获取路线失败'), data: { routes: [] } }
 }
 
 export { analyzeUserInput, getDestinationPorts, getPath, mockVoiceRecognition }

@@ -278,10 +278,13 @@ export function isOk<T>(reply: ApiReply<T> | false | undefined): reply is ApiRes
   return Boolean(reply) && ((reply as ApiResult).code === 0 || (reply as ApiResult).error === 0)
 }
 
-/** Words for the user; `fallback` for a refusal without a reason. A lost connection is always named, and nothing else is called one. */
+/**
+ * Words for the user; `fallback` for a refusal without a reason, and for a success that lacks what was asked for: its
+ * own words speak of no failure. A lost connection is always named, and nothing else is called one.
+ */
 export function failureText(failure: ApiReply | false | undefined, fallback = '') {
   const { msg, cause } = (failure || { cause: 'unanswered' }) as ApiFailure
-  return msg || (cause ? '网络连接失败，请稍后重试' : fallback || statusTexts[500]!)
+  return (!isOk(failure) && msg) || (cause ? '网络连接失败，请稍后重试' : fallback || statusTexts[500]!)
 }
 
 /** A failure's words on the button that tries again. */

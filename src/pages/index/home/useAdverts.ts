@@ -52,5 +52,5 @@ export async function handleAdvNavigateTo({ advert }: Slide) {
   if (agreement)
     openAgreement(agreement)
   else
-    void toast(isOk(reply) ? '内容暂时无法显示' : failureText(reply))
+    void toast(failureText(reply, '内容暂时无法显示'))
 }
