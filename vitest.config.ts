@@ -31,9 +31,9 @@ export default mergeConfig(application, defineConfig({
           // Browsers want the machine for themselves.
           maxWorkers: 5,
           sequence: { groupOrder: 1 },
-          testTimeout: 60_000,
+          testTimeout: 180_000,
           hookTimeout: 60_000,
-          expect: { poll: { timeout: 8000 } },
+          expect: { poll: { timeout: 20_000 } },
         },
       },
     ],

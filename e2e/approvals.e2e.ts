@@ -1,11 +1,9 @@
 import type { Page } from 'playwright-core'
-import { fileURLToPath } from 'node:url'
 import { expect, it } from 'vitest'
-import { openSignedIn, planFailures, screen, usePhones } from './phone'
+import { openSignedIn, photograph, planFailures, screen, usePhones } from './phone'
 
 usePhones()
 
-const photo = fileURLToPath(new URL('../public/static/auth/sfztx.png', import.meta.url))
 const button = (page: Page, name: string | RegExp) => screen(page).getByRole('button', { name })
 const note = (page: Page, text: string) => page.getByText(text).waitFor()
 
@@ -29,10 +27,7 @@ async function fillIn(page: Page, amount: string) {
   await screen(page).getByPlaceholder('请选择滞留原因').tap()
   await page.getByRole('button', { name: '确定', exact: true }).tap()
   await screen(page).getByPlaceholder('请输入情况说明').fill('查验排队')
-  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), button(page, '拍摄现场照片').tap()])
-  await chooser.setFiles(photo)
-  await button(page, '现场照片，已拍摄').waitFor()
-  await page.getByText('上传中').waitFor({ state: 'detached' })
+  await photograph(page, '现场照片')
 }
 
 async function openTask(page: Page, amount: string) {

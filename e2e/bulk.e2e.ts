@@ -1,7 +1,6 @@
 import type { Page } from 'playwright-core'
-import { fileURLToPath } from 'node:url'
 import { expect, it } from 'vitest'
-import { insist, openPhone, planFailures, screen, stay, usePhones } from './phone'
+import { insist, openPhone, photograph, planFailures, screen, stay, usePhones } from './phone'
 
 usePhones()
 
@@ -100,9 +99,7 @@ it('books a truck with dangerous cargo, and applies for another one to leave the
   await page.locator('.van-picker__confirm:visible').click()
   await field(page, 'contacts').locator('input').fill('王调度')
   await field(page, 'contactPhone').locator('input').fill('13800000002')
-  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), field(page, 'imgAttachment').getByRole('button').first().click()])
-  await chooser.setFiles(fileURLToPath(new URL('../public/static/portService/qualify.jpg', import.meta.url)))
-  await field(page, 'imgAttachment').getByRole('button', { name: /删除|移除|清除/ }).waitFor()
+  await photograph(page, '附件')
   await planFailures({ path: '/insertVoidApply', kind: 'refuse', msg: '车辆未过磅' })
   await tap(page, '确定')
   await page.getByText('车辆未过磅').waitFor()

@@ -1,20 +1,11 @@
 import type { Page } from 'playwright-core'
 import { fileURLToPath } from 'node:url'
 import { expect, it } from 'vitest'
-import { decideReview, insist, lookAndReturn, openPhone, planFailures, screen, usePhones } from './phone'
+import { decideReview, insist, lookAndReturn, openPhone, photograph, planFailures, screen, usePhones } from './phone'
 
 usePhones()
 
 const photo = fileURLToPath(new URL('../public/static/auth/sfztx.png', import.meta.url))
-
-async function take(page: Page, ...names: string[]) {
-  for (const name of names) {
-    const [chooser] = await Promise.all([page.waitForEvent('filechooser'), page.getByRole('button', { name: `拍摄${name}` }).click()])
-    await chooser.setFiles(photo)
-    await page.getByRole('button', { name: `${name}，已拍摄` }).waitFor()
-    await page.getByText('上传中').waitFor({ state: 'detached' })
-  }
-}
 
 const loseConnection = (page: Page, path: string) => page.route(`**${path}*`, route => route.abort('connectionreset'), { times: 1 })
 
@@ -24,7 +15,7 @@ it('certifies a person and then their company through lost connections and a rej
   const page = await openPhone({ at: '/pages/user/auth/human', user: 'newcomer' })
   const submitPerson = () => page.getByText('同意提供上述信息进行认证').click()
   const agree = () => page.getByRole('button', { name: '同意', exact: true }).click()
-  await take(page, '身份证头像面', '身份证国徽面')
+  await photograph(page, '身份证头像面', '身份证国徽面')
   await page.reload()
   await page.getByRole('button', { name: '身份证国徽面，已拍摄' }).waitFor()
   await loseConnection(page, '/getCertifyId')
@@ -42,11 +33,11 @@ it('certifies a person and then their company through lost connections and a rej
   expect(decodeURIComponent(page.url())).not.toContain('刘晓航')
 
   await page.goto('#/pages/user/auth/enterprise')
-  await take(page, '企业营业执照', '法人身份证头像面', '法人身份证国徽面', '企业logo')
+  await photograph(page, '企业营业执照', '法人身份证头像面', '法人身份证国徽面', '企业logo')
   await page.locator('[name=entName]').fill('澜汐晓舫物流有限公司')
   await page.reload()
   await page.getByRole('button', { name: '企业logo，已拍摄' }).waitFor()
-  await take(page, '企业营业执照')
+  await photograph(page, '企业营业执照')
   await screen(page).getByPlaceholder('请选择所属站点').click()
   await page.locator('.van-picker-column__item').nth(1).click()
   await screen(page).getByText('确定', { exact: true }).click()

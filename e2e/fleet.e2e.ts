@@ -1,11 +1,8 @@
 import type { Page } from 'playwright-core'
-import { fileURLToPath } from 'node:url'
 import { expect, it } from 'vitest'
-import { openSignedIn, planFailures, screen, usePhones } from './phone'
+import { openSignedIn, photograph, planFailures, screen, usePhones } from './phone'
 
 usePhones()
-
-const photo = fileURLToPath(new URL('../public/static/driver/img_insure_policy.png', import.meta.url))
 
 const button = (page: Page, name: string) => screen(page).getByRole('button', { name, exact: true })
 const row = (page: Page, field: string) => screen(page).locator(`[data-field=${field}]`)
@@ -21,13 +18,6 @@ async function confirm(page: Page, field: string) {
   await row(page, field).locator('.van-field').click()
   await page.locator('.van-popup--bottom').getByText('确定', { exact: true }).click()
   await page.locator('.van-popup--bottom').waitFor({ state: 'hidden' })
-}
-
-async function takePhoto(page: Page, field: string, label: string) {
-  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), row(page, field).getByRole('button').click()])
-  await chooser.setFiles(photo)
-  await row(page, field).getByRole('button', { name: `${label}，已拍摄` }).waitFor()
-  await row(page, field).getByText('上传中').waitFor({ state: 'detached' })
 }
 
 async function typePlate(page: Page, plate: string) {
@@ -66,9 +56,7 @@ it('adds a truck with its papers, is refused, mends it and finds it in the list'
   await fill(page, 'insureNo', 'JQ2026218')
   await fill(page, 'insureAmount', '20')
   await confirm(page, 'insureEnd')
-  await takePhoto(page, 'imgInsurePolicy', '交强险保单照片')
-  await takePhoto(page, 'imgDrivingPermit', '行驶证图片')
-  await takePhoto(page, 'imgTransportPermit', '车头道路运输证')
+  await photograph(page, '交强险保单照片', '行驶证图片', '车头道路运输证')
 
   await planFailures({ path: '/vehicleInfo', kind: 'drop', times: 9 })
   await button(page, '提交信息').click()
@@ -105,7 +93,7 @@ it('adds a ship, is refused, mends it; a ship that did not load cannot be stored
   await choose(page, 'registryPort', '澜汐港')
   await choose(page, 'shipNationality', '中国')
   await confirm(page, 'buileddate')
-  await takePhoto(page, 'shzs', '适航证书')
+  await photograph(page, '适航证书')
   await button(page, '提交信息').click()
   await page.getByText('船舶代码BHLH1已存在').waitFor()
   await fill(page, 'shipCode', 'BHX9')

@@ -1,7 +1,6 @@
 import type { Page } from 'playwright-core'
-import { fileURLToPath } from 'node:url'
 import { expect, it } from 'vitest'
-import { insist, lookAndReturn, openSignedIn, planFailures, screen, textIn, usePhones } from './phone'
+import { insist, lookAndReturn, openSignedIn, photograph, planFailures, screen, textIn, usePhones } from './phone'
 
 usePhones()
 
@@ -224,8 +223,7 @@ it('offers capacity, and changes nothing of it that did not load', async () => {
   for (const name of ['9.6米', '厢式货车', '4.2米', '确 定'])
     await tap(page, name)
   expect(await screen(page).locator('.van-field', { hasText: '车长' }).getByRole('textbox').inputValue()).toBe('4.2米')
-  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), tap(page, '拍摄宣传图片')])
-  await chooser.setFiles(fileURLToPath(new URL('../public/static/portService/driver-front.jpg', import.meta.url)))
+  await photograph(page, '宣传图片')
   await chooseArea(page, 'startAreaName', '天津市', '天津市', '滨海新区')
   await chooseArea(page, 'endAreaName', '河北省', '石家庄市', '长安区')
   await takeMoment(page, 'deadline')

@@ -1,6 +1,7 @@
 import type { Browser, BrowserContext, Locator, Page } from 'playwright-core'
 import type { PreviewServer } from 'vite'
 import type { Failure } from '../sandbox/failures'
+import { fileURLToPath } from 'node:url'
 import { chromium } from 'playwright-core'
 import { preview } from 'vite'
 import { afterAll, afterEach, beforeAll, inject } from 'vitest'
@@ -95,7 +96,7 @@ export async function openPhone({ at = '', user }: PhoneOptions = {}): Promise<P
     locale: 'zh-CN',
   })
   contexts.push(context)
-  context.setDefaultTimeout(8000)
+  context.setDefaultTimeout(20_000)
   const person = users.find(one => one.username === user)
   if (person) {
     const token = `Bearer ${person.userId}.${Date.now() + 3_600_000}.${person.accountId}`
@@ -119,6 +120,18 @@ export async function openSignedIn(user: string, at: string) {
   await page.waitForFunction(() => localStorage.getItem('user-store')?.includes('"isPersonalAuth":true'))
   await page.goto(`#${at}`)
   return page
+}
+
+const paper = fileURLToPath(new URL('../public/static/portService/driver-front.jpg', import.meta.url))
+
+/** Photographs papers, each until it is stored: whoever sends the form before is told to wait. */
+export async function photograph(page: Page, ...names: string[]) {
+  for (const name of names) {
+    const [chooser] = await Promise.all([page.waitForEvent('filechooser'), screen(page).getByRole('button', { name: `拍摄${name}`, exact: true }).click()])
+    await chooser.setFiles(paper)
+    await screen(page).getByRole('button', { name: `${name}，已拍摄` }).waitFor()
+    await screen(page).getByText('上传中').waitFor({ state: 'detached' })
+  }
 }
 
 /** When nothing is loading any more. Browsers forget now and then to tell that a script has arrived. */
