@@ -56,8 +56,8 @@ export function saleStatus({ effectiveDate, expiringDate }: Pick<GoodsDetail, 'e
 
 const pages: Record<number, string> = { 1: '/pages/goods/index', 2: '/pages/goods/service_index' }
 
-/** Whoever signs in on the way arrives at the goods that was tapped. */
-export function openGoods({ id, category, platformBuilt }: Pick<Goods, 'id' | 'category' | 'platformBuilt'>) {
+/** Whoever signs in on the way arrives at the goods that was tapped. Records that name no kind are of transports. */
+export function openGoods({ id, category = 1, platformBuilt }: Pick<Goods, 'id' | 'platformBuilt'> & Partial<Pick<Goods, 'category'>>) {
   const path = pages[category]
   if (!useUserStore().isLogin) {
     openLogin(path && toAddress({ path, query: { id } }))
@@ -69,7 +69,7 @@ export function openGoods({ id, category, platformBuilt }: Pick<Goods, 'id' | 'c
     go(path, { id })
 }
 
-/** A goods that the user kept or looked at. Records that name no kind are of transports. */
+/** A goods that the user kept or looked at. */
 export function openKept({ skuId, skuDetail }: KeptGoods) {
-  openGoods({ category: 1, ...skuDetail, id: skuId })
+  openGoods({ ...skuDetail, id: skuId })
 }
