@@ -29,9 +29,9 @@ it.each<[FormItemType, unknown, unknown]>([
   expect(firstValue(item(type, value))).toEqual(first)
 })
 
-it('sends each line of a group as a record, and everything else as it stands', () => {
+it('sends each line of a group as a record, everything else as it stands, and names what was left empty', () => {
   const people = [{ id: '1', realname: '李经理' }]
-  expect(paramMapOf([{ ...item('SelectUser', people), id: 'p' }, group])).toEqual({ p: people, a: [{ x: '变压器', y: '2' }] })
+  expect(paramMapOf([{ ...item('SelectUser', people), id: 'p' }, { ...item('Number'), id: 'n' }, group])).toEqual({ p: people, n: null, a: [{ x: '变压器', y: '2' }] })
 })
 
 it.each([

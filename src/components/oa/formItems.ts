@@ -66,10 +66,13 @@ export function firstValue({ type, props: { value } }: FormItem) {
   return isNone ? undefined : value
 }
 
+/** What was left empty is named too: a flow that decides by it must not find it missing. */
+const sentValue = ({ props }: FormItem) => props?.value ?? null
+
 /** Each item's value under its id; that of a group is a record for each of its lines. */
 export function paramMapOf(items: FormItem[]): Record<string, unknown> {
-  return Object.fromEntries(items.map(({ id, type, props }) =>
-    [id, type === 'Layout' ? ((props.value || []) as FormItem[][]).map(line => Object.fromEntries(line.map(item => [item.id, item.props?.value]))) : props.value]))
+  return Object.fromEntries(items.map(item =>
+    [item.id, item.type === 'Layout' ? ((item.props.value || []) as FormItem[][]).map(line => Object.fromEntries(line.map(one => [one.id, sentValue(one)]))) : sentValue(item)]))
 }
 
 /** A value in words, for types that are not shown as pictures or files. */
