@@ -79,6 +79,17 @@ it.each([
   expect(said.mock.calls).toEqual(result === undefined ? [] : [[result]])
 })
 
+it.each([
+  ['a silence', [silence], undefined],
+  ['what nobody understands', [{ code: 1008, msg: 5 }, { code: 1006 }], ''],
+])('in a conversation, tells apart %s', async (_, reports, result) => {
+  const { said, ready } = hear({ waitsForWords: true })
+  await ready
+  report(...reports)
+  await vi.advanceTimersByTimeAsync(1600)
+  expect(said.mock.calls).toEqual([[result]])
+})
+
 it('counts a silence anew after each sound', async () => {
   const { said, ready } = hear()
   await ready

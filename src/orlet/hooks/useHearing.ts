@@ -15,8 +15,11 @@ export function joinHeard(heard: string, last: string, next: string) {
   return heard + next.slice(overlap)
 }
 
-/** What is left of a cough or of a rustle. */
-const isNoise = (text: string) => !/[^.,，。！？!?、\s]/.test(text)
+/** What is left of a cough or of a rustle is no word. */
+const wordsIn = (text: string) => /[^.,，。！？!?、\s]/.test(text) ? text.trim() : ''
+
+/** Said to whoever was not understood. */
+export const sayAgain = '我没听清，请重新说'
 
 /** On the engines' scale. */
 const lowestVoice = 2
@@ -43,7 +46,7 @@ export function useHearing({ silence = 1500, waitsForWords = false }: {
     return answer === 'granted' || void toast('未获得录音授权')
   }
 
-  /** Resolves with what was said, with an empty text when that was nothing; without one when listening failed or was broken off. */
+  /** Resolves with what was said, with an empty text when that was no word; without one when listening failed or was broken off. */
   async function listen(): Promise<string | undefined> {
     cancel()
     const turn = turns
@@ -66,7 +69,8 @@ export function useHearing({ silence = 1500, waitsForWords = false }: {
         engine.stopListening()
         resolve(result)
       }
-      const limit = setTimeout(finish, longestTurn)
+      const end = () => own(wordsIn(heard.value))
+      const limit = setTimeout(end, longestTurn)
       const breakSilence = () => quiet = void clearTimeout(quiet)
       close = own
 
@@ -79,18 +83,18 @@ export function useHearing({ silence = 1500, waitsForWords = false }: {
           last = String(msg)
           breakSilence()
           if (isLast)
-            finish()
+            end()
         }
         else if (code === speechCodes.volume) {
           volume.value = Number(msg)
           if (volume.value >= lowestVoice || (waitsForWords && heard.value))
             breakSilence()
           else
-            quiet ??= setTimeout(finish, silence)
+            quiet ??= setTimeout(waitsForWords ? finish : end, silence)
         }
         else if (code === speechCodes.ended) {
           // The last words may come after the end.
-          setTimeout(() => close === own && finish(), 200)
+          setTimeout(() => close === own && end(), 200)
         }
         else if (code === speechCodes.error || code === speechCodes.failed) {
           own()
@@ -100,9 +104,9 @@ export function useHearing({ silence = 1500, waitsForWords = false }: {
     })
   }
 
-  /** Takes what was heard so far. */
+  /** Takes what was heard so far, if anything. */
   function finish() {
-    close?.(isNoise(heard.value) ? '' : heard.value.trim())
+    close?.(wordsIn(heard.value) || undefined)
   }
   function cancel() {
     turns += 1
