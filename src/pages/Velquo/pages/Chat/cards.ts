@@ -39,7 +39,7 @@ export function goodsCard({ skuId, skuName, skuDetail }: KeptGoods): GoodsCard {
     imgUrl: skuAttachmentList?.[0]?.attachmentUrl,
     skuName,
     unit: unitConversion(showPriceCurrencyCode) || undefined,
-    price: Number(showPrice) ? verifyNumberComma(fenToYuan(showPrice)) : '面议',
+    price: Number(showPrice) > 0 ? verifyNumberComma(fenToYuan(showPrice)) : '面议',
     category,
   }
 }

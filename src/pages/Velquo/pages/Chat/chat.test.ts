@@ -75,6 +75,7 @@ it.each([
 it('builds the cards that other clients read', () => {
   const skuDetail = { showPrice: 123_450, showPriceCurrencyCode: 'CNY', category: 1, skuAttachmentList: [{ attachmentUrl: '/p' }] }
   expect(goodsCard({ skuId: '1', skuName: '短驳', skuDetail } as unknown as KeptGoods)).toEqual({ skuId: '1', skuName: '短驳', imgUrl: '/p', unit: '￥', price: '1,234.50', category: 1 })
+  expect(goodsCard({ skuDetail: { ...skuDetail, showPrice: -1 } } as unknown as KeptGoods)).toMatchObject({ price: '面议' })
   const order = { category: 1, status: '', confirmStatus: 2, totalPrice: 0, currencyName: '元' } as unknown as AskedOrder
   expect(orderCard(order)).toMatchObject({ price: '面议元', status: '待报价' })
   expect(orderCard({ ...order, totalPrice: -1 })).toMatchObject({ price: '以实际承运为准' })
