@@ -1,9 +1,13 @@
+import type { SpeechEngine } from '@/orlet/platform/vendors'
 import { flushPromises, mount } from '@vue/test-utils'
 import { expect, it, vi } from 'vitest'
 import { recogniseSpeech } from '@/orlet/api/dialogue'
+import { navigateTo, pageKey, topPage } from '@/orlet/platform/pageStack'
+import { vendors } from '@/orlet/platform/vendors'
 import { planFailure } from '../../../sandbox/failures'
 import AnswerContent from './AnswerContent.vue'
 import ChatBubble from './ChatBubble.vue'
+import TalkInput from './TalkInput.vue'
 
 it.each([
   ['coupon', '[{"id":1,"price":30,"fullPrice":100,"name":"新人券"}]', '30.00'],
@@ -35,4 +39,15 @@ it('tells words that nobody could read from a recording without any', async () =
   planFailure({ path: 'getBaiduToken', kind: 'drop' })
   expect(await recogniseSpeech({ data: 'AAAA', size: 3 })).toBeUndefined()
   await flushPromises()
+})
+
+it('hears nothing any more when a question is put back to be typed', async () => {
+  const engine = { init() {}, listen: vi.fn(), stopListening: vi.fn() }
+  vendors.speech = engine as unknown as SpeechEngine
+  navigateTo('/pages/routePlan/index')
+  const input = mount(TalkInput, { props: { speaks: true }, global: { provide: { [pageKey as symbol]: topPage.value } } })
+  void input.vm.hear()
+  await vi.waitFor(() => expect(engine.listen).toHaveBeenCalled())
+  await input.setProps({ speaks: false })
+  expect(engine.stopListening).toHaveBeenCalled()
 })
