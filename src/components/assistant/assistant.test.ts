@@ -41,13 +41,17 @@ it('tells words that nobody could read from a recording without any', async () =
   await flushPromises()
 })
 
-it('hears nothing any more when a question is put back to be typed', async () => {
+it('hears who has begun to the end, and nobody any more when a question is put back to be typed', async () => {
   const engine = { init() {}, listen: vi.fn(), stopListening: vi.fn() }
   vendors.speech = engine as unknown as SpeechEngine
   navigateTo('/pages/routePlan/index')
   const input = mount(TalkInput, { props: { speaks: true }, global: { provide: { [pageKey as symbol]: topPage.value } } })
-  void input.vm.hear()
+  input.vm.hear()
   await vi.waitFor(() => expect(engine.listen).toHaveBeenCalled())
+  input.vm.hear()
+  await flushPromises()
+  expect(engine.listen).toHaveBeenCalledTimes(1)
+  expect(engine.stopListening).not.toHaveBeenCalled()
   await input.setProps({ speaks: false })
   expect(engine.stopListening).toHaveBeenCalled()
 })
