@@ -116,6 +116,14 @@ it('tells an error, and hands over nothing of a turn that was left', async () =>
   expect(left.said).toHaveBeenCalledWith(undefined)
 })
 
+it('does not hear the application\'s own voice', async () => {
+  const { said, ready } = hear()
+  await ready
+  void speak('您好')
+  await vi.advanceTimersByTimeAsync(0)
+  expect(said).toHaveBeenCalledWith(undefined)
+})
+
 it('does not wait for an engine that isn\'t there, or that says nothing', async () => {
   const done = vi.fn()
   void speak('您好').then(done)

@@ -1,9 +1,9 @@
-import { onBeforeUnmount, ref } from 'vue'
+import { onBeforeUnmount, ref, watch } from 'vue'
 import { isPhone } from '../platform/device'
 import { toast } from '../platform/dialogs'
 import { onHide, topPage, usePage } from '../platform/pageStack'
 import { askForMicrophone } from '../platform/permissions'
-import { hush, speechCodes, speechEngine } from '../platform/speech'
+import { hush, isSpeaking, speechCodes, speechEngine } from '../platform/speech'
 
 /** Engines tell an utterance as ever longer texts, as windows that overlap, or piece by piece. */
 export function joinHeard(heard: string, last: string, next: string) {
@@ -112,6 +112,7 @@ export function useHearing({ silence = 1500, waitsForWords = false }: {
     turns += 1
     close?.()
   }
+  watch(isSpeaking, isOn => isOn && cancel(), { flush: 'sync' })
   onHide(cancel)
   onBeforeUnmount(cancel)
 
