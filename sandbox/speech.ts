@@ -2,7 +2,7 @@ import type { SpeechEngine } from '../src/orlet/platform/vendors'
 
 /**
  * Ears and voice on a desk: what the application says stands at the top of the screen, and while
- * it listens the developer types there what the user says. An empty line is silence.
+ * it listens the developer types there what the user says. An empty line is a noise without words.
  */
 const style = 'position:fixed;z-index:9999;inset:52px 8px auto;box-sizing:border-box;min-height:44px;padding:10px 12px;border:0;border-radius:8px;background:#10151ce6;color:#fff;font-size:1rem'
 
