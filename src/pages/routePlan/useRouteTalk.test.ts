@@ -22,7 +22,7 @@ beforeEach(() => {
 /** Asks, and does not wait until the answer is written out. */
 async function ask(text: string) {
   const answer = talk.send(text)
-  await vi.waitFor(() => expect(talk.typed.value).toBeTruthy(), 15_000)
+  await vi.waitFor(() => expect(talk.isWaiting.value).toBe(false), 15_000)
   talk.stop()
   return answer
 }
