@@ -11,3 +11,8 @@ export function ofTruck({ id, vehicle, plateColorCode, plateColorName, contacts,
     contactPhone: contactPhone ?? '',
   }
 }
+
+/** What was left empty goes out as nothing, not as a text without letters. */
+export function emptyAsNull<Body extends object>(body: Body) {
+  return Object.fromEntries(Object.entries(body).map(([key, value]) => [key, value === '' ? null : value])) as Body
+}

@@ -2,6 +2,7 @@ import type { BulkAppointment, BulkBooking, BulkTruck, ClaimedEntrust } from '@/
 import type { Vehicle } from '@/orlet/api/vehicle'
 import type { DictItem } from '@/orlet/store/dict'
 import { isPlate, isPortPlate, portPrefix } from '@/components/plate/plate'
+import { emptyAsNull } from '@/components/portService/truck'
 import { needsConfirmation, taskCodes } from './combination'
 
 export type Operation = Omit<ClaimedEntrust, 'palletAccountName' | 'remark' | 'bulkWeight' | 'bulkAmount'> & { bulkWeight: string, bulkAmount: string }
@@ -55,7 +56,7 @@ export function bookAgain(earlier: BulkAppointment) {
     confirmCompCode: confirmCompCode ?? '',
     confirmCompName: confirmCompName ?? '',
     remark: remark ?? '',
-    operations: [{ ...operationOf({ ...earlier, id: String(palletMainId) }), bulkWeight: String(bulkWeight || ''), bulkAmount: String(bulkAmount || '') }],
+    operations: [{ ...operationOf({ ...earlier, id: String(palletMainId ?? '') }), bulkWeight: String(bulkWeight || ''), bulkAmount: String(bulkAmount || '') }],
   }
 }
 
@@ -72,7 +73,7 @@ export function readAttribute(label = '') {
 export function bookingBody({ truck, hasCard, operations, confirmCompCode, confirmCompName, ...form }: BulkForm, attribute: string, places: DictItem[]): BulkBooking[] {
   const { taskType, taskNums, bulkType } = taskCodes(operations)
   const isConfirmed = needsConfirmation(operations, places)
-  return operations.map(({ id, palletId, nbwtno, entrustNo, jsflag, zyplaceCode, zyplaceName, bulkWeight, bulkAmount }, at) => ({
+  return operations.map(({ id, palletId, nbwtno, entrustNo, jsflag, zyplaceCode, zyplaceName, bulkWeight, bulkAmount }, at) => emptyAsNull({
     ...form,
     vehicle: form.vehicle.trim(),
     ...readAttribute(attribute),
@@ -81,9 +82,9 @@ export function bookingBody({ truck, hasCard, operations, confirmCompCode, confi
     bulkPalletId: id,
     palletId,
     bulkWeight,
-    bulkAmount: bulkAmount || null,
-    confirmCompCode: isConfirmed && confirmCompCode ? confirmCompCode : null,
-    confirmCompName: isConfirmed && confirmCompName ? confirmCompName : null,
+    bulkAmount,
+    confirmCompCode: isConfirmed ? confirmCompCode : null,
+    confirmCompName: isConfirmed ? confirmCompName : null,
     entrustNo,
     jsflag,
     taskType,

@@ -65,7 +65,7 @@ it('sends a booking for each operation, with what belongs to it', () => {
   const truck = truckOf({ vehicleId: '7', vehicle: '津C70315', vehicleAttribute: '3' })
   const form = { ...newBooking(), ...truck, truck, confirmCompCode: '2005', confirmCompName: '北港', operations: [trip('S M'), trip('J P')] }
   const [first] = bookingBody(form, '3轴-载货汽车-25.5吨', places)
-  expect(first).toMatchObject({ vehicleId: '7', axleNum: 3, vehicleLoadWeight: 25, bulkPalletId: 'id of S M', entrustNo: 'S M', bulkWeight: '12', bulkAmount: null, confirmCompCode: '2005', applySource: 'UNI' })
+  expect(first).toMatchObject({ vehicleId: '7', axleNum: 3, vehicleLoadWeight: 25, bulkPalletId: 'id of S M', entrustNo: 'S M', bulkWeight: '12', bulkAmount: null, trailerPlate: null, remark: null, confirmCompCode: '2005', applySource: 'UNI' })
   expect(Object.keys(first!).filter(key => ['truck', 'hasCard', 'operations', 'id'].includes(key))).toEqual([])
   expect(bookingBody({ ...form, operations: [trip('J M')] }, '', places)[0]).toMatchObject({ confirmCompCode: null, confirmCompName: null })
   expect(readAttribute('6轴-铰接列车-49吨')).toEqual({ axleNum: 6, vehicleLoadWeight: 49 })

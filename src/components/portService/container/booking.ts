@@ -1,5 +1,5 @@
 import type { ContainerAppointmentDetail, Operation } from '@/orlet/api/portService'
-import { ofTruck } from '@/components/portService/truck'
+import { emptyAsNull, ofTruck } from '@/components/portService/truck'
 import { freshOperation, operationBody, operationsOf } from './operations'
 
 /** What the form holds; nothing chosen yet is an empty text. */
@@ -72,9 +72,8 @@ export function operationOfWaybill(waybill: Waybill): Operation {
 }
 
 export function bookingBody({ vehicleId, glyhType, glyhCountry, operations, ...booking }: Booking) {
-  const texts = Object.fromEntries(Object.entries(booking).map(([key, text]) => [key, text || null])) as typeof booking
   return {
-    ...texts,
+    ...emptyAsNull(booking),
     ...vehicleId && { vehicleId },
     glyhType: glyhType || null,
     glyhCountry: (glyhType === '2' && glyhCountry) || null,

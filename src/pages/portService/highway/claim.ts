@@ -42,7 +42,7 @@ export function ofAppointment({ id, appointNo, vehicleId, vehicle, plateColorCod
     plateColorName,
     contacts,
     contactPhone,
-    glyhType: String(glyhType),
+    glyhType: String(glyhType ?? ''),
     ...emptyBox('c1'),
     ...emptyBox('c2'),
     hasSecond: false,
