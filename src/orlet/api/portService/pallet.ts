@@ -85,8 +85,8 @@ export interface PalletFilter {
 export interface DriverDispatch {
   palletId: Id
   bulkPalletId: Id
-  validityDays?: Id
-  remark?: string
+  validityDays: Id | null
+  remark: string
   dispatchList: {
     dispatchDriverUser: string
     dispatchDriverUserId?: Id
