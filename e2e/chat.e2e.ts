@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, it } from 'vitest'
-import { openPhone, screen, usePhones } from './phone'
+import { openPhone, openSignedIn, planFailures, screen, usePhones } from './phone'
 
 usePhones()
 
@@ -47,6 +47,18 @@ it('two people talk, one loses the connection, and nothing is lost or doubled', 
   await fleet.goBack()
   await row.getByText('请走五号闸口').waitFor()
   expect(await row.getByLabel(/未读/).count()).toBe(0)
+})
+
+it('writes to a shop for the first time, before the service has told of their group', async () => {
+  const page = await openSignedIn('shipper', '/pages/Velquo/pages/Conversation/index')
+  await screen(page).locator('.conversation').first().waitFor()
+  await page.goto('#/pages/shop/detail?id=3002')
+  await planFailures(...['history', 'read'].map(name => ({ path: `/messaging/${name}`, kind: 'slow' as const, delay: 1500 })))
+  await screen(page).getByRole('button', { name: '联系客服' }).tap()
+  await screen(page).getByText('投诉/举报').waitFor()
+  expect(await screen(page).getByText('您已不在该群聊中').count()).toBe(0)
+  await say(page, '周五有船吗？')
+  await bubble(page, '周五有船吗？').waitFor()
 })
 
 it('opens at the newest message, and stays where one reads while others write', async () => {
