@@ -91,7 +91,7 @@ function transportOf({ businessTypeEnum: mode }: RouteLeg, offer: RouteOffer) {
 function pricesOf({ businessTypeEnum: mode }: RouteLeg, offer: RouteOffer, cargoType: string, boxType: string) {
   if (!['L', 'T', 'W', 'R'].includes(mode))
     return [blankFee()]
-  return offerFits(offer, cargoType, boxType) ? offer.priceDetails : []
+  return offerFits(offer, cargoType, boxType) ? offer.priceDetails ?? [] : []
 }
 
 /**
