@@ -6,6 +6,7 @@ import CompletionCard from './CompletionCard.vue'
 
 export const sea = chartCard(() => getOceanRailData(), () => ({
   title: '各通道当月完成情况展示',
+  failure: '各通道当月完成情况数据获取失败',
   charts: [{
     height: 364,
     draw: ({ names, lastYear, thisYear, rates, legend: [before = '', now = '', change = ''] = [] }) => comparison({
