@@ -27,6 +27,11 @@ export function reading<Args extends unknown[], Raw, T>(call: (...args: Args) =>
   }
 }
 
+/** The same call, to which no list is an empty one. */
+export function listing<Args extends unknown[], Row>(call: (...args: Args) => Promise<ApiReply<Row[] | null>>) {
+  return reading(call, list => list ?? [])
+}
+
 /** All that an endpoint has on its pages, for what may stand on any of them; no more than is wanted. */
 export async function allPages<T>(pageList: (query: Paged) => Promise<ApiReply<Page<T>>>, isEnough: (found: T[]) => boolean = () => false): Promise<ApiReply<T[]>> {
   const found: T[] = []
