@@ -50,7 +50,7 @@ it('shapes a found route into what the cards show', async () => {
 
 it.each([
   ['nothing found', { code: 0, data: [] }, 200, 0, '获取成功'],
-  ['no data', { code: 0 }, 200, -1, '获取路线失败'],
+  ['no data', { code: 0, data: null }, 200, 0, '获取成功'],
   ['a refusal', { code: 5, msg: '线路维护中' }, 200, 5, '线路维护中'],
   ['a broken gateway', {}, 502, 502, '网络错误'],
 ])('gives no routes on %s', async (_, body, status, code, msg) => {

@@ -64,8 +64,8 @@ export function dealRouteConfirm(sessionId: string, confirmed = true) {
 /** An unsuccessful search gives no routes and says why. */
 export async function getRouteOptions(params: PathQuery) {
   const reply = await getPath(params)
-  if (isOk(reply) && reply.data) {
-    const routes = reply.data.map((path, index) => shapeRoute(path, index + 1, params))
+  if (isOk(reply)) {
+    const routes = (reply.data ?? []).map((path, index) => shapeRoute(path, index + 1, params))
     return { code: 0, msg: '获取成功', data: { routes } }
   }
   return { code: reply.code || -1, msg: failureText(reply, '获取路线失败'), data: { routes: [] } }
