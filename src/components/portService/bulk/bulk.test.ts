@@ -59,6 +59,8 @@ it.each([
   [['S P', 'J 2200'], ['1 2 2', '1 2 1']],
   [['S M', 'S M2'], ['2 4 1', '2 4 2']],
   [['J M', 'J M2'], ['2 3 1', '2 3 2']],
+  // The assistant may hear of more than two.
+  [['J M', 'J M2', 'S P'], ['1 1 1', '1 1 1', '1 1 2']],
 ])('files %j as %j', (texts, codes) => expect(taskOf(texts)).toEqual(codes))
 
 it('sends a booking for each operation, with what belongs to it', () => {

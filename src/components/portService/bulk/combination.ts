@@ -10,10 +10,10 @@ function placeHas(places: DictItem[], code: string, mark: 'wingPort' | 'multiple
 }
 export const isWing = (places: DictItem[], { zyplaceCode }: Trip) => placeHas(places, zyplaceCode, 'wingPort')
 
-/** By the directions alone: in and out, or both the same way. */
-function pairOf([one, other]: Trip[]) {
-  const ways = `${one?.jsflag}${other?.jsflag}`
-  return /^(?:JS|SJ)$/.test(ways) ? '双重' : /^(?:JJ|SS)$/.test(ways) ? '多票' : undefined
+/** By the directions alone: in and out, or all the same way. */
+function pairOf(trips: Trip[]) {
+  const ways = [...new Set(trips.map(({ jsflag }) => jsflag))].sort().join()
+  return ways === 'J,S' ? '双重' : /^[JS]$/.test(ways) ? '多票' : undefined
 }
 const takesSeveral = (places: DictItem[], trips: Trip[]) => trips.every(({ zyplaceCode }) => placeHas(places, zyplaceCode, 'multiple'))
 
@@ -56,7 +56,7 @@ const wingCodes = ['2200', '2102', '5409', '6913', '693']
 
 /** The codes under which the port files the operations, in their order. */
 export function taskCodes(trips: Trip[]) {
-  const isDouble = trips.length > 1 && pairOf(trips) === '双重'
+  const isDouble = pairOf(trips) === '双重'
   const taskType = trips.length === 1 ? '0' : isDouble ? '1' : '2'
   const taskNums = trips.map(({ jsflag }, at) => isDouble ? (jsflag === 'J' ? 1 : 2) : at + 1)
   const first = trips[taskNums.indexOf(1)]!
