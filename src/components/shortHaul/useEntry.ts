@@ -76,6 +76,9 @@ export function useEntry(finds: boolean) {
   async function chooseCargo() {
     if (cargos.failure)
       await findCargo()
+    // An empty list to choose from would say that the order has no cargo.
+    if (entry.order && cargos.value === undefined)
+      return cargos.failure ? undefined : void toast('正在查询货物信息，请稍候')
     return pick('/pages/shortHaul/components/selectCargo', {}, { record: cargos.value ?? [] })
   }
 
