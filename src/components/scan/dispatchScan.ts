@@ -29,7 +29,8 @@ async function takeOrder(id?: string) {
     void toast('网络连接失败，可能已经接单，请先到我的运单核对')
   }
   else {
-    void toast(failureText(reply, '无法承接该派工单'))
+    // Why there is no order to take, the gateway also tells in a success without one.
+    void toast((isOk(reply) && reply.msg) || failureText(reply, '无法承接该派工单'))
   }
 }
 
