@@ -116,8 +116,8 @@ export function sourceBody({ orderCargoId, planTrip, contacts, contactMobile, go
 export function changesOf({ id, cblDemandBaseVO: base, cblDemandCftCargoBaseVO: cargo, ...source }: CargoSource) {
   return {
     id,
-    contacts: base.contacts ?? '',
-    contactMobile: base.contactMobile ?? '',
+    contacts: base?.contacts ?? '',
+    contactMobile: base?.contactMobile ?? '',
     loadingTimeStart: formatDate(source.loadingTimeStart) ?? '',
     loadingTimeEnd: formatDate(source.loadingTimeEnd) ?? '',
     deadline: formatDate(source.deadline) ?? '',
@@ -129,12 +129,12 @@ export function changesOf({ id, cblDemandBaseVO: base, cblDemandCftCargoBaseVO: 
     totalPrice: fenToYuan(source.totalPrice),
     unitCode: source.unitCode,
     unitName: source.unitName,
-    totalWeight: cargo.totalWeight ?? '',
+    totalWeight: cargo?.totalWeight ?? '',
     prescription: source.prescription ?? '',
     capacityType: Number(source.capacityType),
     cargoType: source.cargoType,
-    ctnNum: cargo.ctnNum ?? '',
-    ctnType: cargo.ctnType ?? '',
+    ctnNum: cargo?.ctnNum ?? '',
+    ctnType: cargo?.ctnType ?? '',
   }
 }
 
