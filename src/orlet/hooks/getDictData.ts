@@ -20,7 +20,7 @@ export async function loadDict(type: string): Promise<ApiReply<DictItem[]>> {
   if (!isOk(reply))
     return reply
   const items = (Array.isArray(reply.data) ? reply.data : []).map(({ label, value, listClass, cssClass, remarks }): DictItem =>
-    ({ label, value, elTagType: listClass, elTagClass: cssClass, remarks }))
+    ({ label, value: String(value ?? ''), elTagType: listClass, elTagClass: cssClass, remarks }))
   // An empty list is asked for again, so it is not worth keeping.
   if (items.length)
     store.setDict(type, items)
