@@ -15,10 +15,10 @@ import 'vant/es/style/base.css'
 import './styles/main.css'
 
 async function start() {
-  void loadVendors()
+  const vendorsLoaded = loadVendors()
   await loadStorage()
   const app = createApp(App).use(pinia).directive('permission', permissionDirective)
-  launch()
+  launch(vendorsLoaded)
   followApplication()
   turnPages()
   startRouter()

@@ -66,7 +66,7 @@ function startLater() {
 }
 
 /** What the first screen needs no more than the others. */
-async function startServices() {
+async function startServices(vendorsLoaded: Promise<unknown>) {
   await firstScreen
   await screenPainted()
   // Also for a writer whose identity has expired meanwhile.
@@ -75,14 +75,16 @@ async function startServices() {
   void fetchArticleToken()
   void lockPortrait()
   followUnread()
+  setTimeout(startLater, 3000)
+  // The makers' software may take longer than the first screen.
+  await vendorsLoaded.catch(() => {})
   void startMessaging()
   if (storage.get('privacyAgreed'))
     startPushService()
-  setTimeout(startLater, 3000)
 }
 
 /** Once for each start of the application; waits for nothing. */
-export function launch() {
+export function launch(vendorsLoaded: Promise<unknown>) {
   const user = useUserStore()
   Object.assign(session, {
     isLogin: () => user.isLogin,
@@ -91,7 +93,7 @@ export function launch() {
     openLogin,
     renewalEnded,
   })
-  void startServices()
+  void startServices(vendorsLoaded)
 }
 
 /** Everything that asks the gateway waits for the new token meanwhile. */
