@@ -182,9 +182,9 @@ export const getAccountAndCompanyInfo = GET('/admin/sysCompany/getCompanyInfo', 
 
 const sendPassword = PUT('/admin/sysUserConfig/setUserPassword', body<string>(), { header: { 'Content-Type': 'application/x-www-form-urlencoded' } })
 
-/** The gateway reads the fields of a form here. Whoever sets a first password has no old one. */
+/** The gateway reads the fields of a form here: an old password that was left empty is one of them. */
 export function setUserPassword(password: string, oldPassword?: string) {
-  return sendPassword(new URLSearchParams({ password, ...(oldPassword && { oldPassword }) }).toString())
+  return sendPassword(new URLSearchParams({ password, ...(oldPassword !== undefined && { oldPassword }) }).toString())
 }
 
 export const getCompInvoice = GET('/settlement/compInvoice/getCompInvoicePage', query<Paged>(), answer<Page<InvoiceTitle>>())
