@@ -28,6 +28,7 @@ it.each<[name: string, status: number, body: unknown, custom: RequestOptions['cu
   ['a success to be told', 200, { code: 0, msg: '好' }, { showSuccess: true }, 'body', '好'],
   ['a success in the caller\'s words', 200, { code: 0 }, { showSuccess: true, successMsg: '已保存' }, 'body', '已保存'],
   ['a success without words', 200, { code: 0, msg: '' }, { showSuccess: true }, 'body'],
+  ['a success that knows no words', 200, { code: 0, msg: null, data: true }, { showSuccess: true }, 'body', '操作成功'],
   ['a token', 200, { access_token: 'a' }, { showSuccess: true }, 'body'],
   ['an answer with `error`', 200, { error: 1, msg: '不行' }, {}, 'body'],
   ['a refusal', 200, { code: 1, msg: '不行' }, {}, 'rejected'],

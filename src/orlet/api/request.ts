@@ -241,7 +241,7 @@ export async function callGateway<T = unknown>(options: RequestOptions): Promise
       session.setToken(renewed)
     clearNulls(body?.data)
     if (custom.showSuccess && body?.code === 0 && body.msg !== '')
-      void toast(String(custom.successMsg || body.msg || body.data))
+      void toast([custom.successMsg, body.msg, body.data].find((words): words is string => Boolean(words) && typeof words === 'string') ?? '操作成功')
     return body as ApiResult<T>
   }
   const { reason } = failure instanceof HttpFailure ? failure : {}
