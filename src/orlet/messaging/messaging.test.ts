@@ -5,6 +5,7 @@ import { nextTick } from 'vue'
 import userApi from '../api/user'
 import { vendors } from '../platform/vendors'
 import { useAppStore } from '../store/app'
+import { useUserStore } from '../store/user'
 import { followUnread } from './badge'
 import { connectMessaging, messaging, NimInit, stopMessaging, storedImCredentials } from './messaging'
 
@@ -20,6 +21,8 @@ it('runs one client at a time, and leaves nothing of a user who has gone', async
     createStore: () => ({ unreadCount: 3, clearConversations: vi.fn(), destroy: vi.fn() }),
     trackUsage: vi.fn(),
   } as unknown as ImService
+  const user = useUserStore()
+  user.isLogin = true
   followUnread()
   const badge = () => useAppStore().tabbar.list[2]!.badge
 
@@ -28,6 +31,10 @@ it('runs one client at a time, and leaves nothing of a user who has gone', async
   expect([...connected]).toEqual(['im1002'])
   await nextTick()
   expect(badge()).toBe(3)
+  user.isLogin = false
+  await nextTick()
+  expect(badge()).toBe(0)
+  user.isLogin = true
 
   stopMessaging()
   expect([...connected]).toEqual([])
