@@ -1,6 +1,8 @@
+import type { ShopTemplate } from '../api/app'
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { planFailure } from '../../../sandbox/failures'
+import appApi from '../api/app'
 import { reLaunch, topPage } from '../platform/pageStack'
 import { useAppStore } from './app'
 import { useDictStore } from './dict'
@@ -24,6 +26,14 @@ it('tells of a missing template, and takes the rest', async () => {
   expect(await app.init('0')).toBe(true)
   expect(app.platform.payment).toEqual(['wechat', 'alipay', 'money', 'offline'])
   expect(topPage.value).toMatchObject({ path: '/pages/public/error', query: { errCode: 'TemplateError' } })
+})
+
+it('keeps what it knows by itself where the start-up data has nothing', async () => {
+  vi.spyOn(appApi, 'init').mockResolvedValue({ code: 0, data: { platform: { payment: undefined, recharge_payment: ['wechat'], share: undefined } } as unknown as ShopTemplate })
+  const app = useAppStore()
+  await app.loadPlatform()
+  expect(app.platform).toMatchObject({ payment: [], recharge_payment: ['wechat'], share: { methods: ['poster'] } })
+  vi.restoreAllMocks()
 })
 
 it.each([

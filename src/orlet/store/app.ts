@@ -1,3 +1,4 @@
+import type { ShopTemplate } from '../api/app'
 import type { ApiReply } from '../api/request'
 import { defineStore } from 'pinia'
 import appApi from '../api/app'
@@ -51,6 +52,11 @@ export const marketTabbarConfig: Tabbar = {
     marketTab('找货源', '/pages/market/goods/list', 'zhy'),
     marketTab('我的', '/pages/market/personal', 'mytrucks'),
   ],
+}
+
+/** What the start-up data does not know stays as the application has it. */
+function known({ app = {}, platform = {}, ...rest }: ShopTemplate): ShopTemplate {
+  return JSON.parse(JSON.stringify({ app, platform, ...rest }))
 }
 
 export const useAppStore = defineStore('app', {
@@ -121,7 +127,7 @@ export const useAppStore = defineStore('app', {
         return { code: 0, data: true }
       const reply = await appApi.init()
       if (isOk(reply) && reply.data)
-        this.$patch({ platform: reply.data.platform })
+        this.$patch({ platform: known(reply.data).platform })
       return reply
     },
     /** Takes the start-up data of a shop template; true when there was an answer to take them from. */
@@ -133,10 +139,9 @@ export const useAppStore = defineStore('app', {
       const reply = await appApi.init(templateId)
       if (!isOk(reply) || !reply.data)
         return error('InitError', failureText(reply, '加载失败'))
-      const { app, platform, template, has_wechat_trade_managed, chat } = reply.data
-      this.$patch((state) => {
-        Object.assign(state, { info: { ...state.info, ...app }, platform, template, has_wechat_trade_managed, chat })
-      })
+      const { app, platform, template, has_wechat_trade_managed, chat } = known(reply.data)
+      this.$patch({ info: app, platform })
+      Object.assign(this, { template, has_wechat_trade_managed, chat })
       if (!Object.keys(template ?? {}).length)
         error('TemplateError')
       useSysStore().setTheme()
