@@ -6,6 +6,7 @@ import { captchaType } from '../api/captcha'
 import userApi, { confirmByProfile, setUserPassword, updateEmail, updateUserPhone } from '../api/user'
 import { formRules, must, required } from '../config/formRules'
 import { homePage } from '../config/pages'
+import { credentials } from '../platform/credentials'
 import { reLaunch } from '../platform/pageStack'
 import { storage } from '../platform/storage'
 import { redirect } from '../router'
@@ -165,6 +166,8 @@ export const accountForms: Record<AccountFormKind, (values: AccountValues) => Ac
     links: [{ text: '忘记密码', kind: 'retrieveUser' }],
     call: () => setUserPassword(values.newPassword, values.oldPassword),
     success: '修改密码成功',
+    // The next sign-in would fill in the old one.
+    done: () => credentials.remove('password'),
   }),
   changeUsername: values => ({
     title: '修改用户名',
