@@ -2,7 +2,7 @@ import type { SpeechEngine, SpeechReport } from '../platform/vendors'
 import { mount } from '@vue/test-utils'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { toast } from '../platform/dialogs'
-import { navigateBack, navigateTo, pageKey, topPage } from '../platform/pageStack'
+import { inForeground, navigateBack, navigateTo, pageKey, topPage } from '../platform/pageStack'
 import { hush, isSpeaking, speak } from '../platform/speech'
 import { vendors } from '../platform/vendors'
 import { joinHeard, useHearing } from './useHearing'
@@ -122,6 +122,15 @@ it('does not hear the application\'s own voice', async () => {
   void speak('您好')
   await vi.advanceTimersByTimeAsync(0)
   expect(said).toHaveBeenCalledWith(undefined)
+})
+
+it('opens no microphone while the phone shows another application', async () => {
+  inForeground.value = false
+  const { said } = hear()
+  await vi.advanceTimersByTimeAsync(0)
+  inForeground.value = true
+  expect(said).toHaveBeenCalledWith(undefined)
+  expect(engine.listen).not.toHaveBeenCalled()
 })
 
 it('does not wait for an engine that isn\'t there, or that says nothing', async () => {

@@ -1,7 +1,7 @@
 import { onBeforeUnmount, ref, watch } from 'vue'
 import { isPhone } from '../platform/device'
 import { toast } from '../platform/dialogs'
-import { onHide, topPage, usePage } from '../platform/pageStack'
+import { inForeground, onHide, topPage, usePage } from '../platform/pageStack'
 import { askForMicrophone } from '../platform/permissions'
 import { hush, isSpeaking, speechCodes, speechEngine } from '../platform/speech'
 
@@ -50,8 +50,8 @@ export function useHearing({ silence = 1500, waitsForWords = false }: {
   async function listen(): Promise<string | undefined> {
     cancel()
     const turn = turns
-    // Whoever was asked for the microphone may have left meanwhile.
-    if (topPage.value !== page || !await mayListen() || turn !== turns)
+    // An answer may end when its screen is covered or the phone in a pocket; whoever was asked for the microphone may have left meanwhile.
+    if (!inForeground.value || topPage.value !== page || !await mayListen() || turn !== turns)
       return
     hush()
     const engine = speechEngine()!
