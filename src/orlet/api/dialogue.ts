@@ -1,7 +1,6 @@
 import type { ApiReply } from './request'
 import { settings } from '../config/settings'
 import { answer, body, POST } from './endpoint'
-import { isOk } from './request'
 
 export interface SampleQuestion {
   problemCategoryId: number
@@ -12,21 +11,22 @@ export interface SampleQuestion {
 
 const server = { baseURL: settings.dialogue.service }
 
-/** This server also calls 200 a success. */
+/** This server also calls 200 a success, and writes either as a number or as text. */
 async function read<T>(call: Promise<ApiReply<T>>) {
   const reply = await call
-  return isOk(reply) || reply.code === 200 ? (reply as { data: T }).data : undefined
+  return ['0', '200'].includes(String(reply.code)) ? (reply as { data: T }).data : undefined
 }
 
 const getQuestions = POST('/digitalPortal/manage/problem/all', body('aiAgentId'), answer<SampleQuestion[] | null>(), server)
 export const sampleQuestions = async () => settings.dialogue.agent ? await read(getQuestions(settings.dialogue.agent)) ?? [] : []
 
-const getSpeechToken = POST('/cms/aiDialogueHistory/getBaiduToken', answer<string>(), server)
+const getSpeechToken = POST('/cms/aiDialogueHistory/getBaiduToken', body<object>(), answer<string>(), server)
 const voiceToText = POST('/cms/aiDialogueHistory/VoiceToText', body<object>(), server)
 
 /** The words in a recording, an empty text where it has none; nothing when nobody could tell. */
 export async function recogniseSpeech({ data, size }: { data: string, size: number }): Promise<string | undefined> {
-  const token = await read(getSpeechToken())
+  // It reads a body from each request, also where there is nothing to say.
+  const token = await read(getSpeechToken({}))
   if (!token)
     return
   // The service's own answer, without an envelope.
