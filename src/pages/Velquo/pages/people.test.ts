@@ -8,6 +8,10 @@ import { toast } from '@/orlet/platform/dialogs'
 import { openPages, reLaunch } from '@/orlet/platform/pageStack'
 import { vendors } from '@/orlet/platform/vendors'
 import { go } from '@/orlet/router'
+import { useUserStore } from '@/orlet/store/user'
+import { issueToken } from '../../../../sandbox/core'
+import { users } from '../../../../sandbox/data/users'
+import { planFailure } from '../../../../sandbox/failures'
 import { see, startApp } from '../../../../sandbox/testScreen'
 import { describeNotice } from './Contact/contact-list/notices'
 import { checkProfileText, profileTexts } from './user-card/profileTexts'
@@ -86,4 +90,12 @@ it('offers the sample sign-in to nobody whose messages arrive already', async ()
   await see('您已登录')
   messaging.store = undefined
   await see('注册/登录')
+})
+
+it('does not keep a user waiting whom the service does not know', async () => {
+  messaging.store = undefined
+  planFailure({ path: 'nimInfo', kind: 'empty', times: 9 })
+  await useUserStore().signIn(issueToken(users[0]!))
+  reLaunch('/pages/Velquo/pages/Contact/contact-list/group-list')
+  await see('获取云信token失败')
 })
