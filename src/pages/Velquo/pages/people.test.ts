@@ -12,7 +12,7 @@ import { useUserStore } from '@/orlet/store/user'
 import { issueToken } from '../../../../sandbox/core'
 import { users } from '../../../../sandbox/data/users'
 import { planFailure } from '../../../../sandbox/failures'
-import { see, startApp } from '../../../../sandbox/testScreen'
+import { screen, see, startApp, tap } from '../../../../sandbox/testScreen'
 import { describeNotice } from './Contact/contact-list/notices'
 import { checkProfileText, profileTexts } from './user-card/profileTexts'
 
@@ -92,10 +92,14 @@ it('offers the sample sign-in to nobody whose messages arrive already', async ()
   await see('注册/登录')
 })
 
-it('does not keep a user waiting whom the service does not know', async () => {
+it('asks again for an access whose answer was lost, and tells whom the service does not know', async () => {
   messaging.store = undefined
-  planFailure({ path: 'nimInfo', kind: 'empty', times: 9 })
+  planFailure({ path: 'nimInfo', kind: 'drop' }, { path: 'nimInfo', kind: 'empty', times: 9 })
   await useUserStore().signIn(issueToken(users[0]!))
+  reLaunch('/pages/Velquo/pages/Conversation/index')
+  await see('网络连接失败')
+  tap('重新加载')
+  await vi.waitFor(() => expect(screen().textContent).not.toContain('网络连接失败'), 15_000)
   reLaunch('/pages/Velquo/pages/Contact/contact-list/group-list')
   await see('获取云信token失败')
 })
