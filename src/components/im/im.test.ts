@@ -1,7 +1,7 @@
 import type { ImMember, ImStore, ImTeam } from '@/orlet/platform/imService'
 import { afterEach, expect, it } from 'vitest'
 import { messaging } from '@/orlet/messaging/messaging'
-import { byRole, groupByInitial, mayInTeam } from './people'
+import { byRole, groupByInitial, mayInTeam, readExt } from './people'
 
 afterEach(() => messaging.store = undefined)
 
@@ -31,4 +31,8 @@ it.each([
   const team = { teamId: 't', owner: 'other', inviteMode, ext } as ImTeam
   expect(mayInTeam(team, 'inviteMode')).toBe(mayInvite)
   expect(mayInTeam(team, 'yxAllowAt')).toBe(mayMentionAll)
+})
+
+it('knows the shop behind a team by its whole id', () => {
+  expect(readExt('{"sid":1789456123789456123}')).toEqual({ sid: '1789456123789456123' })
 })

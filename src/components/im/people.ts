@@ -1,6 +1,7 @@
 import type { ImMember, ImRole, ImTeam, ImUser } from '@/orlet/platform/imService'
 import { initialOf } from '@/orlet/helper/initialOf'
 import { messaging } from '@/orlet/messaging/messaging'
+import { readJson } from '@/orlet/platform/json'
 import { go } from '@/orlet/router'
 
 export const roleNames: Record<ImRole, string> = { owner: '群主', manager: '管理员', normal: '' }
@@ -39,12 +40,7 @@ export function mayInTeam(team: ImTeam | undefined, right: 'inviteMode' | 'updat
 
 /** What a team or a message carries as JSON text; what can't be read says nothing. */
 export function readExt<T extends object = Record<string, unknown>>(text?: string): Partial<T> {
-  try {
-    return JSON.parse(text || '{}') ?? {}
-  }
-  catch {
-    return {}
-  }
+  return readJson<Partial<T>>(text) ?? {}
 }
 
 /** Under their first letters, as an address book lists them; "#" comes last. */
