@@ -12,7 +12,7 @@ import { useUserStore } from '@/orlet/store/user'
 import { issueToken } from '../../../../sandbox/core'
 import { users } from '../../../../sandbox/data/users'
 import { planFailure } from '../../../../sandbox/failures'
-import { screen, see, startApp, tap } from '../../../../sandbox/testScreen'
+import { see, startApp, tap } from '../../../../sandbox/testScreen'
 import { describeNotice } from './Contact/contact-list/notices'
 import { checkProfileText, profileTexts } from './user-card/profileTexts'
 
@@ -99,7 +99,7 @@ it('asks again for an access whose answer was lost, and tells whom the service d
   reLaunch('/pages/Velquo/pages/Conversation/index')
   await see('网络连接失败')
   tap('重新加载')
-  await vi.waitFor(() => expect(screen().textContent).not.toContain('网络连接失败'), 15_000)
+  await see('暂无消息')
   reLaunch('/pages/Velquo/pages/Contact/contact-list/group-list')
   await see('获取云信token失败')
 })
