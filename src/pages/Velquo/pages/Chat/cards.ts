@@ -33,7 +33,8 @@ export type TradeData = Partial<GoodsCard & OrderCard>
 export type AskedOrder = (TransportOrder | ServiceOrder) & { category?: number, currencyName?: string }
 
 export function goodsCard({ skuId, skuName, skuDetail }: KeptGoods): GoodsCard {
-  const { skuAttachmentList, showPrice, showPriceCurrencyCode, category } = skuDetail!
+  // As in the mall, records that name no kind are of transports.
+  const { skuAttachmentList, showPrice, showPriceCurrencyCode, category = 1 } = skuDetail!
   return {
     skuId,
     imgUrl: skuAttachmentList?.[0]?.attachmentUrl,
