@@ -1,3 +1,4 @@
+import { credentials } from '@/orlet/platform/credentials'
 import { storage } from '@/orlet/platform/storage'
 import { useDictStore } from '@/orlet/store/dict'
 import { useUserStore } from '@/orlet/store/user'
@@ -11,6 +12,8 @@ export async function clearCache() {
   user.forgetTraces()
   const username = storage.get('username')
   storage.clear()
+  // A phone keeps the password in its vault, where the storage has no hand.
+  await credentials.remove('password')
   useDictStore().clearDict()
   if (username)
     storage.set('username', username)
