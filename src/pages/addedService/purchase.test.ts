@@ -47,6 +47,12 @@ it('takes the exact price of several packages from the account, once they are ag
   expect(before - walletOf('2001').balance).toBe(3150)
 })
 
+it('tells also who has no advance account yet that it holds too little', async () => {
+  planFailure({ path: '/getAdvanceAccountInfo', kind: 'empty' })
+  await choose('10次（12个月）', 1)
+  await see('(余额不足)')
+})
+
 it('leads a visitor who buys to the sign-in, and back to the choice', async () => {
   useUserStore().clearToken()
   go('/pages/addedService/detail', { id: '101' })
