@@ -193,13 +193,15 @@ it('offers another try when a file did not come', async () => {
   expect(record.failure).toBe('网络连接失败，请稍后重试')
 })
 
-it.each(['refuse', 'odd'] as const)('leaves no rows of a list that was refused (%s)', async (kind) => {
+it.each(['refuse', 'odd'] as const)('leaves no rows of a list that was refused, and asks for none behind them (%s)', async (kind) => {
   const pageList = vi.fn((): Promise<ApiReply<any>> => callGateway({ url: '/rows' })).mockResolvedValueOnce({ code: 0, data: { records: [1], total: 1 } })
   const paging = onScreen(() => usePagination({ pageList }))
   await paging.getDataList(1)
   planFailure({ path: '/rows', kind, msg: '无权查看' })
   await paging.getDataList(1)
   expect([paging.list, paging.failure]).toEqual([[], '无权查看'])
+  paging.handleReachBottom()
+  expect(pageList).toHaveBeenCalledTimes(2)
 })
 
 it('keeps the rows of all pages when the list is loaded anew', async () => {

@@ -91,9 +91,9 @@ export function usePagination<Row, Filter extends object = object>({ queryForm =
   /** Asks again for the page that did not come. */
   const retry = () => load(asked)
 
-  /** Loads the next page unless the list is complete or a request is under way. */
+  /** Loads the next page unless the list is complete or a request is under way. No page follows a first one that isn't there. */
   function handleReachBottom() {
-    if (status.value === 'more' && !loading.value && loaded.value)
+    if (status.value === 'more' && !loading.value && list.value.length)
       void load(current.value + 1)
   }
 
