@@ -21,6 +21,10 @@ it('completes an operation by entrust number, by bill and by box, with its fee',
   operation.value = { ...freshOperation('02'), billno: 'BL267002' }
   await depot.lookUp('billno')
   expect(operation.value).toMatchObject({ entrustNo: 'WT265002', amount: 60 })
+  // What the user has typed stays when they take back what it has found.
+  operation.value.entrustNo = ''
+  await depot.lookUp('entrustNo')
+  expect(operation.value.billno).toBe('BL267002')
 
   operation.value = { ...freshOperation('04', 2), ctnNo1: 'JGSU4136155' }
   await depot.findByBoxes()

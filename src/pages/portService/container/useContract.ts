@@ -65,7 +65,7 @@ export function useContract(operation: Ref<Operation>, zyplace: string) {
     const own = operation.value
     if (by === 'billno' && found.by === 'billno' && own.entrustNo === found.entrustNo && own.billno !== found.billno)
       own.entrustNo = undefined
-    if (by === 'entrustNo' && own.entrustNo !== found.entrustNo && own.billno === found.billno)
+    if (by === 'entrustNo' && found.by !== 'billno' && own.entrustNo !== found.entrustNo && own.billno === found.billno)
       own.billno = undefined
     // The entrust number says more.
     if (by === 'billno' && own.entrustNo)
