@@ -14,9 +14,9 @@ export function cargoText({ goodName, ctnType, amount, packName }: WaybillCargo,
 
 export const feeText = ({ unitPrice, currencyName, unitName }: WaybillPrice) => unitPriceText(unitPrice, currencyName, unitName)
 
-/** Abroad only the country is known. */
+/** Abroad the country goes with it. */
 export function placeText(countryCode: string | undefined, country: string, area: string) {
-  return countryCode && countryCode !== 'CN' ? country : area
+  return countryCode && countryCode !== 'CN' ? join([country, area]) : area
 }
 
 export async function callDriver(tel: string) {
