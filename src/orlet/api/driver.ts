@@ -22,6 +22,7 @@ export interface DriverForm {
 
 /** The qualification service's own result travels inside the envelope. */
 export interface QualifiedDriver {
+  code?: number
   msg?: string
   data?: { userId: Id, certNo: string }
 }
