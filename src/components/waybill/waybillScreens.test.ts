@@ -57,6 +57,20 @@ it('keeps who was ticked on another page, and dispatches no more than is left', 
   await vi.waitFor(() => expect(topPage.value?.path).toBe(homePage), 15_000)
 })
 
+it('dispatches also what the gateway has no remaining amount of', async () => {
+  await signIn('fleet')
+  planFailure({ path: '/getWaybillLeaveAmount', kind: 'empty' })
+  navigateTo(dispatch, { id: 'GD202630003' })
+  await tick('陈师傅')
+  tap('下一步')
+  tap('下一步')
+  await button('请输入发货总重量')
+  type('请输入发货总重量', '5')
+  tap('派单')
+  await agree('确认派单？')
+  await see('恭喜您，派单成功！')
+})
+
 it.each(['refuse', 'odd'] as const)('has audited nothing until the gateway says so (%s)', async (kind) => {
   await signIn('shipper')
   const waybill = waybills.find(({ businessType, checkStatus }) => businessType === 'L' && checkStatus === 1)!
