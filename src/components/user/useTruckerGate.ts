@@ -20,9 +20,10 @@ export function useTruckerGate() {
     const reply = await getUserQualifyStatus()
     if (!isOk(reply))
       return void toast(failureText(reply))
-    if (asking || topPage.value !== page)
+    // An answer without any applications tells nothing of them: the gateway refuses in the end whom it must.
+    if (!reply.data || asking || topPage.value !== page)
       return
-    approved = String(reply.data?.TRUCKER?.auditFlag) === '1'
+    approved = String(reply.data.TRUCKER?.auditFlag) === '1'
     if (approved)
       return
     asking = true
