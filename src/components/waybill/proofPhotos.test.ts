@@ -1,5 +1,6 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it, vi } from 'vitest'
+import { drafts } from '@/orlet/platform/drafts'
 import { useUserStore } from '@/orlet/store/user'
 import { attachmentsOf, forgetProofs, proofProblem, proofsOf, removeProof, takeProof } from './proofPhotos'
 
@@ -51,8 +52,13 @@ it('waits for a photo that was only just taken', async () => {
   await taking
 })
 
-it('shows nobody the photos of another driver', async () => {
+it('shows nobody the photos of another driver, and drivers their own also while their identity has expired', async () => {
+  drafts.claim('1001 2001')
   await takeProof('YD5', 'end')
+  useUserStore().userInfo = { userId: '' }
+  await takeProof('YD5', 'end')
+  useUserStore().userInfo = { userId: '1001' }
+  expect(proofsOf('YD5')).toHaveLength(2)
   useUserStore().userInfo = { userId: '1002' }
   expect(proofsOf('YD5')).toEqual([])
 })

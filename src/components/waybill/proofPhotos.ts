@@ -6,6 +6,7 @@ import { settings } from '@/orlet/config/settings'
 import { formatDate } from '@/orlet/helper/date'
 import { onOnline } from '@/orlet/platform/device'
 import { toast } from '@/orlet/platform/dialogs'
+import { drafts } from '@/orlet/platform/drafts'
 import { onLatePhoto, pickImages } from '@/orlet/platform/images'
 import { keptFiles } from '@/orlet/platform/keptFiles'
 import { stampPhoto } from '@/orlet/platform/stampPhoto'
@@ -44,7 +45,8 @@ const sheets = {
 export const proofSheet = (step: ProofStep) => sheets[step]
 
 const photos = reactive<ProofPhoto[]>([])
-const owner = () => useUserStore().userInfo.userId ?? ''
+/** Whose identity has expired keeps them in sight, and may go on taking some: they sign in again before they send. */
+const owner = () => useUserStore().userInfo.userId || drafts.owner().split(' ')[0]!
 const running = new Map<string, AbortController>()
 
 export function proofsOf(waybillNo: Id, step?: ProofStep) {
