@@ -123,6 +123,8 @@ export function routeOrder({ route, ends, cargoType, orderSource, chosen = [] }:
     return
   const wholeWay = { ...searchedEnd('start', ends), ...searchedEnd('end', ends), businessType: 'M', tpType: 'PUY', pid: 0, cargoType }
   return {
+    // An order from the search names the people and the sum, too: they are settled later.
+    ...orderSource === '0' && blank('sendName', 'sendMobile', 'receiveName', 'receiveMobile', 'confirmStatus', 'totalPrice', 'currencyName', 'currencyCode'),
     planShippingDate,
     planArrivalDate,
     remark,
