@@ -30,8 +30,8 @@ export function useTransportChoice(line: TransportLine) {
   const sameWays = computed(() => ways.value.filter(({ tpType }) => tpType === chosen.tpType))
   const way = computed(() => sameWays.value[0] ?? line.typeList[0]!)
   const cargoTypes = computed(() => [
-    ...sameWays.value.some(({ supportCargoC }) => supportCargoC) ? ['C'] : [],
-    ...sameWays.value.some(({ supportCargoS }) => supportCargoS) ? ['S'] : [],
+    ...sameWays.value.some(({ supportCargoC }) => Number(supportCargoC) === 1) ? ['C'] : [],
+    ...sameWays.value.some(({ supportCargoS }) => Number(supportCargoS) === 1) ? ['S'] : [],
   ])
   const kind = computed(() => offerKind(way.value, chosen.cargoType))
   const offers = computed((): Offer[] => !kind.value ? [] : kind.value.load ? foundOffers.value : trainTypes.map(({ value }) => ({ trainType: value })))
