@@ -75,7 +75,7 @@ export function toQuery(search: RouteSearch) {
     endCountryName,
     toAbroad,
     ...toAbroad
-      ? endOf('end', { address: search.endAddress, location: search.endCoordinate, nodeId: search.endNodeId, name: search.endName })
+      ? { ...endOf('end', { address: search.endAddress, location: search.endCoordinate, nodeId: search.endNodeId, name: search.endName }), endAddress: search.endAddress }
       : endOf('end', { address: search.endAddr, location: end?.location, area: end?.adcode }),
     strategy: 'DEFAULT',
     cargoTypeEnum,
