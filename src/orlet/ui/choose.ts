@@ -93,8 +93,10 @@ export function chooseTime(title: string, value?: string, { seconds = false } = 
 }
 
 /** The chosen area with those above it, province first: down to the last level, unless any will do. `search` is looked for at first. */
-export function chooseArea(title: string, { anyLevel = false, search = '' } = {}): Promise<Area[] | undefined> {
-  return openPopup(() => import('./AreaPopup.vue'), { title, anyLevel, search })
+export async function chooseArea(title: string, { anyLevel = false, search = '' } = {}): Promise<Area[] | undefined> {
+  const path = await openPopup<Area[]>(() => import('./AreaPopup.vue'), { title, anyLevel, search })
+  // The gateway's list may hold numbers; what is sent and compared are texts.
+  return path?.map(area => ({ ...area, areaCode: String(area.areaCode) }))
 }
 
 /** The position of the one that was tapped. */

@@ -39,7 +39,7 @@ function endOf(route: MapRoute, side: 'start' | 'end') {
   if (!Number.isFinite(longitude) || !Number.isFinite(latitude))
     return
   const name = route[`${side}NodeName`]
-  const isHome = route[`${side}AreaCode`] === homePort.areaCode
+  const isHome = String(route[`${side}AreaCode`]) === homePort.areaCode
   const pin: MapPin = isHome
     ? { name: homePort.name, value: [shifted(homePort.longitude), homePort.latitude] }
     : { name, value: [shifted(longitude!), latitude!] }

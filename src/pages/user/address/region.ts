@@ -8,5 +8,5 @@ export function isWithin({ countryCode, areaCode }: Region, address: Pick<Contac
   if (address.countryCode !== countryCode)
     return false
   // Addresses abroad have no area.
-  return countryCode !== 'CN' || (address.areaCode ?? '').startsWith(areaCode.replace(/(?:00){1,2}$/, ''))
+  return countryCode !== 'CN' || String(address.areaCode ?? '').startsWith(String(areaCode).replace(/(?:00){1,2}$/, ''))
 }
