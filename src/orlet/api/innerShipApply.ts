@@ -45,16 +45,18 @@ export interface ShipDeclaration extends ShipDeclarationForm {
   orderNo: string
 }
 
-const getDeclaration = GET('/order/innerShipApply/{id}', answer<ShipDeclaration>())
-const putDeclaration = PUT('/order/innerShipApply', body<ShipDeclaration>())
-
-/** These two also say 200 for a success. */
-function settled<T>(reply: ApiReply<T>): ApiReply<T> {
-  return reply.code === 200 ? { ...reply, code: 0 } : reply
+/** What the gateway says of ships and their declarations may also be 200 for a success. */
+export function settled<Args extends unknown[], T>(call: (...args: Args) => Promise<ApiReply<T>>) {
+  return async (...args: Args): Promise<ApiReply<T>> => {
+    const reply = await call(...args)
+    return reply?.code === 200 ? { ...reply, code: 0 } : reply
+  }
 }
 
-export const page = GET('/order/innerShipApply/page', query<Paged<{ cargoName?: string, wtno?: string, workType?: string }>>(), answer<Page<ShipDeclarationRow>>())
-export const getById = async ({ id }: { id: Id }) => settled(await getDeclaration(id))
-export const save = POST('/order/innerShipApply/apply', body<ShipDeclarationForm>())
-export const updateById = async (declaration: ShipDeclaration) => settled(await putDeclaration(declaration))
-export const removeById = DELETE('/order/innerShipApply', body<Id[]>())
+const getDeclaration = settled(GET('/order/innerShipApply/{id}', answer<ShipDeclaration>()))
+
+export const page = settled(GET('/order/innerShipApply/page', query<Paged<{ cargoName?: string, wtno?: string, workType?: string }>>(), answer<Page<ShipDeclarationRow>>()))
+export const getById = ({ id }: { id: Id }) => getDeclaration(id)
+export const save = settled(POST('/order/innerShipApply/apply', body<ShipDeclarationForm>()))
+export const updateById = settled(PUT('/order/innerShipApply', body<ShipDeclaration>()))
+export const removeById = settled(DELETE('/order/innerShipApply', body<Id[]>()))

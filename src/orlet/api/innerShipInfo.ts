@@ -1,5 +1,6 @@
 import type { Id, Page, Paged } from './endpoint'
 import { answer, body, DELETE, GET, POST, query } from './endpoint'
+import { settled } from './innerShipApply'
 
 export interface ShipForm {
   shipName: string
@@ -16,7 +17,7 @@ export interface BoundShip {
   shipLoad: string
 }
 
-export const bindShip = POST('/order/innerShipInfo/bind', body<ShipForm>())
-export const pageBindShip = GET('/order/innerShipInfo/page', query<Paged>(), answer<Page<BoundShip>>())
-export const listBindShip = GET('/order/innerShipInfo/list', query(), answer<BoundShip[]>())
-export const deleteShip = DELETE('/order/innerShipInfo', body<Id[]>())
+export const bindShip = settled(POST('/order/innerShipInfo/bind', body<ShipForm>()))
+export const pageBindShip = settled(GET('/order/innerShipInfo/page', query<Paged>(), answer<Page<BoundShip>>()))
+export const listBindShip = settled(GET('/order/innerShipInfo/list', query(), answer<BoundShip[]>()))
+export const deleteShip = settled(DELETE('/order/innerShipInfo', body<Id[]>()))
