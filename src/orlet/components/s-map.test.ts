@@ -9,7 +9,7 @@ it('tells of the moves of its user, not of those that it was asked for', async (
   // So near that it glides there, and ends a part of a pixel beside it.
   await map.setProps({ center: { latitude: 38.9846, longitude: 117.7932 } })
   await new Promise(resolve => setTimeout(resolve, 600))
-  await map.find('[aria-label=放大]').trigger('click')
+  await map.find('.s-map__frame').trigger('dblclick', { clientX: 20, clientY: 20 })
   await new Promise(resolve => setTimeout(resolve, 600))
   expect(map.emitted('moved')).toBeUndefined()
   map.unmount()
