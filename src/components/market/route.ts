@@ -41,7 +41,7 @@ export function useRoute(read: () => Route) {
     const code = read()[`${side}AreaCode`]
     const reply = code ? await getMainNode(code) : undefined
     if (isOk(reply) && read()[`${side}AreaCode`] === code)
-      nodes[side] = reply.data ?? []
+      nodes[side] = reply.data
   }
   for (const side of ['start', 'end'] as const) {
     // Drafts, orders and stored records bring their areas along.

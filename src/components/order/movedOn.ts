@@ -17,7 +17,7 @@ export function movedOn(shown: Row, list: (query: PageQuery & OrderFilter) => Pr
   return whatChanged({
     ...orderState,
     shown,
-    look: reading(() => list({ current: 1, size: 10, orderId }), page => page?.records?.find(row => row.orderId === orderId) ?? null),
+    look: reading(() => list({ current: 1, size: 10, orderId }), ({ records }) => records.find(row => row.orderId === orderId) ?? null),
     show: (_, differs) => differs && void reload(),
   })
 }

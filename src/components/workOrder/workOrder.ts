@@ -38,10 +38,7 @@ export function planOf(lines: WorkOrder['priceList'] = []) {
   }))
 }
 
-/** The gateway may answer with something else where there are none. */
-const listOf = <Row>(list: Row[] | null | undefined) => Array.isArray(list) ? list : []
-
 /** The boxes that ports have confirmed for a voyage, port by port. */
 export function confirmedBoxes(ports: PortCargo[] | null) {
-  return listOf(ports).flatMap(({ endPort, cargoInfos }) => listOf(cargoInfos).map(({ ctnType, emptyFull, ctnNum }) => ({ endPort, ctnType, emptyFull: boxState(emptyFull), ctnNum: Number(ctnNum) })))
+  return (ports ?? []).flatMap(({ endPort, cargoInfos }) => (cargoInfos ?? []).map(({ ctnType, emptyFull, ctnNum }) => ({ endPort, ctnType, emptyFull: boxState(emptyFull), ctnNum: Number(ctnNum) })))
 }

@@ -1,5 +1,5 @@
-import type { Id, Page, Paged } from './endpoint'
-import { answer, GET, query } from './endpoint'
+import type { Id, Paged } from './endpoint'
+import { GET, pageOf, query } from './endpoint'
 
 export interface AccountPayment {
   id: string
@@ -27,9 +27,9 @@ type Filter = Paged<{ billType: string, buyerAccountName?: string, sellerAccount
 
 /** "up" is what the active account is owed, "down" what it owes. */
 export default {
-  upPage: GET('/settlement/accountPayment/upPage', query<Filter>(), answer<Page<AccountPayment>>()),
-  downPage: GET('/settlement/accountPayment/downPage', query<Filter>(), answer<Page<AccountPayment>>()),
-  upAccountPage: GET('/settlement/accountPayment/upAccountPage', query<Filter>(), answer<Page<AccountPayment>>()),
-  downAccountPage: GET('/settlement/accountPayment/downAccountPage', query<Filter>(), answer<Page<AccountPayment>>()),
-  getAccountDetail: GET('/settlement/accountPayment/getAccountDetail', query<Paged<{ id: Id, buyerAccountName?: string }>>(), answer<Page<AccountPaymentItem>>()),
+  upPage: GET('/settlement/accountPayment/upPage', query<Filter>(), pageOf<AccountPayment>()),
+  downPage: GET('/settlement/accountPayment/downPage', query<Filter>(), pageOf<AccountPayment>()),
+  upAccountPage: GET('/settlement/accountPayment/upAccountPage', query<Filter>(), pageOf<AccountPayment>()),
+  downAccountPage: GET('/settlement/accountPayment/downAccountPage', query<Filter>(), pageOf<AccountPayment>()),
+  getAccountDetail: GET('/settlement/accountPayment/getAccountDetail', query<Paged<{ id: Id, buyerAccountName?: string }>>(), pageOf<AccountPaymentItem>()),
 }

@@ -1,5 +1,5 @@
 import type { Id } from './endpoint'
-import { answer, body, DELETE, GET, POST, PUT, query } from './endpoint'
+import { answer, body, DELETE, GET, listOf, POST, PUT, query } from './endpoint'
 
 export interface ContactAddress {
   id: string
@@ -32,9 +32,9 @@ export interface Country extends Area {
   countryCode: string
 }
 
-export const getAddress = GET('/order/contactAddressLibrary/list', answer<ContactAddress[]>())
+export const getAddress = GET('/order/contactAddressLibrary/list', listOf<ContactAddress>())
 export const getAddressInfo = GET('/order/contactAddressLibrary/getById/{id}', answer<ContactAddress>())
 export const addAddress = POST('/order/contactAddressLibrary', body<Partial<ContactAddress>>())
 export const editAddress = PUT('/order/contactAddressLibrary/change/{id}', body<Partial<ContactAddress>>())
 export const delAddress = DELETE('/order/contactAddressLibrary', body<Id[]>())
-export const areaList = GET('/sku/sysArea/list', query(), answer<Country[]>())
+export const areaList = GET('/sku/sysArea/list', query(), listOf<Country>())

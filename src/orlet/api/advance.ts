@@ -1,5 +1,5 @@
-import type { Page, Paged } from './endpoint'
-import { answer, GET, query } from './endpoint'
+import type { Paged } from './endpoint'
+import { answer, GET, pageOf, query } from './endpoint'
 
 /** Money is in fen. */
 export interface AdvanceRecord {
@@ -12,4 +12,4 @@ export interface AdvanceRecord {
 }
 
 export const getAdvanceAccountInfo = GET('/ivas/advanceAccountInfo/getAdvanceAccountInfo/{accountId}', answer<{ balance?: number } | null>())
-export const getAdvanceAccountRecord = GET('/ivas/advanceAccountRecord/getPage', query<Paged<{ type?: string | number, startTime?: string, endTime?: string }>>(), answer<Page<AdvanceRecord>>())
+export const getAdvanceAccountRecord = GET('/ivas/advanceAccountRecord/getPage', query<Paged<{ type?: string | number, startTime?: string, endTime?: string }>>(), pageOf<AdvanceRecord>())

@@ -1,15 +1,15 @@
 import type { Page, Paged } from './endpoint'
 import type { ApiReply } from './request'
 import { parseJson } from '../platform/json'
-import { answer } from './endpoint'
+import { answer, listOf, pageOf } from './endpoint'
 import { clearNulls, isOk } from './request'
 
 /** A record that no screen has described yet. */
 export type AnyRecord = Record<string, any>
 
 export const anyRecord = answer<AnyRecord>()
-export const anyList = answer<AnyRecord[]>()
-export const anyPage = answer<Page<AnyRecord>>()
+export const anyList = listOf<AnyRecord>()
+export const anyPage = pageOf<AnyRecord>()
 
 /** The same call, with `data` of its successes read into the form that screens use. */
 export function reading<Args extends unknown[], Raw, T>(call: (...args: Args) => Promise<ApiReply<Raw>>, read: (data: Raw) => T) {
@@ -27,11 +27,6 @@ export function reading<Args extends unknown[], Raw, T>(call: (...args: Args) =>
   }
 }
 
-/** The same call, to which no list is an empty one. */
-export function listing<Args extends unknown[], Row>(call: (...args: Args) => Promise<ApiReply<Row[] | null>>) {
-  return reading(call, list => list ?? [])
-}
-
 /** All that an endpoint has on its pages, for what may stand on any of them; no more than is wanted. */
 export async function allPages<T>(pageList: (query: Paged) => Promise<ApiReply<Page<T>>>, isEnough: (found: T[]) => boolean = () => false): Promise<ApiReply<T[]>> {
   const found: T[] = []
@@ -39,7 +34,7 @@ export async function allPages<T>(pageList: (query: Paged) => Promise<ApiReply<P
     const reply = await pageList({ current, size: 100 })
     if (!isOk(reply))
       return reply
-    const { records = [], total = 0 } = reply.data ?? {}
+    const { records, total } = reply.data
     found.push(...records)
     if (!records.length || found.length >= total || isEnough(found))
       return { ...reply, data: found }

@@ -4,7 +4,7 @@ import { chosenPaths } from '../config/chosenPaths'
 import { settings } from '../config/settings'
 import { hideLoading, showLoading, toast } from '../platform/dialogs'
 import { anyList, anyPage, anyRecord } from './answers'
-import { answer, body, GET, POST, query } from './endpoint'
+import { answer, body, GET, listOf, POST, query } from './endpoint'
 import { uploadFile } from './storedFile'
 
 export interface ClientVersion {
@@ -98,7 +98,7 @@ const getRoomList = GET('/app/mplive/getRoomList', query('ids'), anyList)
 
 export default {
   checkUpdate: POST('/admin/sysClientVersionInfo/checkVersion', body<{ appCode: string, verCode: string }>(), answer<ClientVersion | null>()),
-  getAppMenus: GET('/admin/menu/app', answer<AppMenu[]>()),
+  getAppMenus: GET('/admin/menu/app', listOf<AppMenu>()),
   init: GET('/init', query('templateId'), answer<ShopTemplate>()),
   pageSync: POST('/pageSync', body('pages')),
   sendSms: GET('/admin/mobile/{mobile}', query('code', 'randomStr', 'type')),
@@ -119,4 +119,4 @@ export default {
   uploadAvatar: (file: Blob, ossNo: string = settings.storage.avatar) => uploadInSight(file, ossNo),
 }
 
-export const getMaterialUrl = GET('/advertisement/adMaterial/getMaterialUrl', query<{ belongSiteId: Id, adEntryPage: string, showType: string }>(), answer<AdMaterial[]>())
+export const getMaterialUrl = GET('/advertisement/adMaterial/getMaterialUrl', query<{ belongSiteId: Id, adEntryPage: string, showType: string }>(), listOf<AdMaterial>())

@@ -1,5 +1,5 @@
-import type { Id, Page, Paged } from './endpoint'
-import { answer, GET, query } from './endpoint'
+import type { Id, Paged } from './endpoint'
+import { answer, GET, pageOf, query } from './endpoint'
 
 export interface Bill {
   id?: Id
@@ -50,11 +50,11 @@ export interface BillItem {
 type Filter = Paged<{ billType: string, buyerAccountName?: string }>
 type ItemFilter = Paged<{ id: Id, buyerAccountName?: string }>
 
-const getItems = GET('/settlement/billDetailInfo/getDetailInfoByBillId/{id}', query<ItemFilter>(), answer<Page<BillItem>>())
+const getItems = GET('/settlement/billDetailInfo/getDetailInfoByBillId/{id}', query<ItemFilter>(), pageOf<BillItem>())
 
 export default {
-  upPage: GET('/settlement/billMainInfo/upPage', query<Filter>(), answer<Page<Bill>>()),
-  downPage: GET('/settlement/billMainInfo/downPage', query<Filter>(), answer<Page<Bill>>()),
+  upPage: GET('/settlement/billMainInfo/upPage', query<Filter>(), pageOf<Bill>()),
+  downPage: GET('/settlement/billMainInfo/downPage', query<Filter>(), pageOf<Bill>()),
   getById: GET('/settlement/billMainInfo/{id}', answer<Bill>()),
   /** The gateway wants the bill's id in the path and in the query. */
   getDetailInfoByBillId: (filter: ItemFilter) => getItems(filter.id, filter),

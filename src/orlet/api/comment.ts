@@ -1,5 +1,5 @@
-import type { Id, Page, Paged } from './endpoint'
-import { answer, body, GET, POST, PUT, query } from './endpoint'
+import type { Id, Paged } from './endpoint'
+import { answer, body, GET, listOf, pageOf, POST, PUT, query } from './endpoint'
 
 /**
  * Reviews of a trade. `tradeType`: 1 an order, 2 a work order. `partyType`: 0 the buyer's, 1 the seller's,
@@ -117,21 +117,21 @@ type ReviewFilter = Paged<{ partyType?: number, tradeType?: number, category?: n
 
 export default {
   getAccountScore: POST('/comment/accountCommentScore/scores', body<{ accountIdentity: number }>(), answer<{ score: number }>()),
-  getShopRevTag: POST('/comment/accountDimensionScore/scores', body<{ accountIdentity: number }>(), answer<{ id: string, dimensionName: string, score: number }[]>()),
-  getGoodsRevList: GET('/comment/tradeComment/skuId/getReviews', query<Paged<{ skuId: Id, averageScore?: Id }>>(), answer<Page<Review>>()),
-  getShopRevList: GET('/comment/tradeComment/shop/getReviews', query<Paged<{ accountId: Id, averageScore?: Id }>>(), answer<Page<Review>>()),
-  getSubRevList: GET('/comment/tradeComment/getReplyReviews', query<Paged<{ id: Id }>>(), answer<Page<ReviewReply>>()),
+  getShopRevTag: POST('/comment/accountDimensionScore/scores', body<{ accountIdentity: number }>(), listOf<{ id: string, dimensionName: string, score: number }>()),
+  getGoodsRevList: GET('/comment/tradeComment/skuId/getReviews', query<Paged<{ skuId: Id, averageScore?: Id }>>(), pageOf<Review>()),
+  getShopRevList: GET('/comment/tradeComment/shop/getReviews', query<Paged<{ accountId: Id, averageScore?: Id }>>(), pageOf<Review>()),
+  getSubRevList: GET('/comment/tradeComment/getReplyReviews', query<Paged<{ id: Id }>>(), pageOf<ReviewReply>()),
   replyRev: POST('/comment/tradeComment/addReplyReview', body<NewReply>(), answer<ReviewReply>()),
   addRev: POST('/comment/tradeComment/addReview', body<NewReview>()),
   addAfterRev: POST('/comment/tradeComment/addFollowReview', body<NewFollowUp>()),
   deleteRevs: PUT('/comment/tradeComment/delete', body<{ commentId: Id[] }>()),
-  getMyRevs: GET('/comment/tradeComment/getMyReview', query<TradeQuery>(), answer<Review[]>()),
-  getMyBeRevs: GET('/comment/tradeComment/getReviews', query<TradeQuery>(), answer<Review[]>()),
-  getAllMyRevs: GET('/comment/tradeComment/getMyAllReview', query<ReviewFilter>(), answer<Page<Review>>()),
-  getAllForMyRevs: GET('/comment/tradeComment/getForMyAllReview', query<ReviewFilter>(), answer<Page<Review>>()),
-  getWaitRevList: GET('/comment/tradeComment/MyReviewListVO', query<ReviewFilter>(), answer<Page<Partial<Review>>>()),
-  getQuick: POST('/comment/commentTag/tage', body<{ dealType: number, partyType: number }>(), answer<{ id: string, tagDescription: string }[]>()),
-  getDimension: GET('/comment/ratingDimension/user', query<{ tradeType: number, partyType: number }>(), answer<RatingDimension[]>()),
+  getMyRevs: GET('/comment/tradeComment/getMyReview', query<TradeQuery>(), listOf<Review>()),
+  getMyBeRevs: GET('/comment/tradeComment/getReviews', query<TradeQuery>(), listOf<Review>()),
+  getAllMyRevs: GET('/comment/tradeComment/getMyAllReview', query<ReviewFilter>(), pageOf<Review>()),
+  getAllForMyRevs: GET('/comment/tradeComment/getForMyAllReview', query<ReviewFilter>(), pageOf<Review>()),
+  getWaitRevList: GET('/comment/tradeComment/MyReviewListVO', query<ReviewFilter>(), pageOf<Partial<Review>>()),
+  getQuick: POST('/comment/commentTag/tage', body<{ dealType: number, partyType: number }>(), listOf<{ id: string, tagDescription: string }>()),
+  getDimension: GET('/comment/ratingDimension/user', query<{ tradeType: number, partyType: number }>(), listOf<RatingDimension>()),
   getBuyerOrderInfo: GET('/order/orderTransport/getBuyerOrderInfoById/{id}', answer<ReviewedOrder>()),
   getSellerOrderInfo: GET('/order/orderTransport/getSellerOrderInfoById/{id}', answer<ReviewedOrder>()),
   getBuyerServiceInfo: GET('/order/orderService/getBuyerOrderInfoById/{id}', answer<ReviewedOrder>()),

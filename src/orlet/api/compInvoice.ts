@@ -1,6 +1,6 @@
-import type { Id, Page, Paged } from './endpoint'
+import type { Id, Paged } from './endpoint'
 import { chosenPaths } from '../config/chosenPaths'
-import { answer, body, DELETE, GET, POST, PUT, query } from './endpoint'
+import { answer, body, DELETE, GET, pageOf, POST, PUT, query } from './endpoint'
 
 /** What an account's invoices are made out to. */
 export interface InvoiceTitle {
@@ -31,7 +31,7 @@ export interface InvoiceApplication {
 }
 
 export const applyForInvoice = POST(chosenPaths.settlement.invoiceApplication, body<InvoiceApplication>())
-export const fetchList = GET('/settlement/compInvoice/page', query<Paged>(), answer<Page<InvoiceTitle>>())
+export const fetchList = GET('/settlement/compInvoice/page', query<Paged>(), pageOf<InvoiceTitle>())
 export const getById = GET('/settlement/compInvoice/{id}', answer<InvoiceTitle>())
 export const getObj = getById
 export const addObj = POST('/settlement/compInvoice', body<Partial<InvoiceTitle>>())

@@ -1,5 +1,5 @@
-import type { Id, Page, Paged } from './endpoint'
-import { answer, body, DELETE, GET, POST, PUT, query } from './endpoint'
+import type { Id, Paged } from './endpoint'
+import { answer, body, DELETE, GET, pageOf, POST, PUT, query } from './endpoint'
 
 export interface CustomerRecord {
   id: string
@@ -22,7 +22,7 @@ export interface CustomerRecord {
   createTime: string
 }
 
-export const fetchList = GET('/settlement/customerManage/page', query<Paged<{ customerAccountName?: string }>>(), answer<Page<CustomerRecord>>())
+export const fetchList = GET('/settlement/customerManage/page', query<Paged<{ customerAccountName?: string }>>(), pageOf<CustomerRecord>())
 export const getObj = GET('/settlement/customerManage/{id}', answer<CustomerRecord>())
 export const addObj = POST('/settlement/customerManage', body<Partial<CustomerRecord>>())
 export const putObj = PUT('/settlement/customerManage', body<Partial<CustomerRecord>>())

@@ -1,6 +1,7 @@
 import type { ApiReply } from './request'
 import { settings } from '../config/settings'
-import { answer, body, POST } from './endpoint'
+import { answer, body, listOf, POST } from './endpoint'
+import { isOk } from './request'
 
 export interface SampleQuestion {
   problemCategoryId: number
@@ -9,23 +10,22 @@ export interface SampleQuestion {
   text: string
 }
 
-const server = { baseURL: settings.dialogue.service }
+const server = { baseURL: settings.dialogue.service, says200: true }
 
-/** This server also calls 200 a success, and writes either as a number or as text. */
 async function read<T>(call: Promise<ApiReply<T>>) {
   const reply = await call
-  return ['0', '200'].includes(String(reply.code)) ? (reply as { data: T }).data : undefined
+  return isOk(reply) ? reply.data : undefined
 }
 
-const getQuestions = POST('/digitalPortal/manage/problem/all', body('aiAgentId'), answer<SampleQuestion[] | null>(), server)
+const getQuestions = POST('/digitalPortal/manage/problem/all', body('aiAgentId'), listOf<SampleQuestion>(), server)
 export const sampleQuestions = async () => settings.dialogue.agent ? await read(getQuestions(settings.dialogue.agent)) ?? [] : []
 
+/** It reads a body from each request, also where there is nothing to say. */
 const getSpeechToken = POST('/cms/aiDialogueHistory/getBaiduToken', body<object>(), answer<string>(), server)
 const voiceToText = POST('/cms/aiDialogueHistory/VoiceToText', body<object>(), server)
 
 /** The words in a recording, an empty text where it has none; nothing when nobody could tell. */
 export async function recogniseSpeech({ data, size }: { data: string, size: number }): Promise<string | undefined> {
-  // It reads a body from each request, also where there is nothing to say.
   const token = await read(getSpeechToken({}))
   if (!token)
     return

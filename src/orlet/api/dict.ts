@@ -1,4 +1,4 @@
-import { answer, GET } from './endpoint'
+import { GET, listOf } from './endpoint'
 
 export interface DictEntry {
   label: string
@@ -9,5 +9,5 @@ export interface DictEntry {
 }
 
 export default {
-  getDicts: GET('/admin/dict/type/{type}', answer<DictEntry[]>()),
+  getDicts: GET('/admin/dict/type/{type}', listOf<DictEntry>()),
 }

@@ -1,5 +1,5 @@
-import type { Id, Page } from './endpoint'
-import { answer, body, DELETE, GET, POST, PUT, query } from './endpoint'
+import type { Id } from './endpoint'
+import { answer, body, DELETE, GET, pageOf, POST, PUT, query } from './endpoint'
 
 export interface Driver {
   id: Id
@@ -27,7 +27,7 @@ export interface QualifiedDriver {
   data?: { userId: Id, certNo: string }
 }
 
-export const fetchList = GET('/industry/driverManagement/getDriversByAccountId', query(), answer<Page<Driver>>())
+export const fetchList = GET('/industry/driverManagement/getDriversByAccountId', query(), pageOf<Driver>())
 export const getDriver = GET('/admin/sysQualifyApply/getQualifyInfoByNameAndPhone', query<{ name: string, phone: string, type: 'TRUCKER' }>(), answer<QualifiedDriver>())
 export const addObj = POST('/industry/driverManagement', body<DriverForm[]>())
 export const delObjs = DELETE('/industry/driverManagement', body<Id[]>())

@@ -47,6 +47,11 @@ it.each<[string, () => Promise<unknown>, string, string?]>([
   expect(content).toBe(body)
 })
 
+it('brings an empty list where the gateway sends none', async () => {
+  expect(await goods.getGoodsType()).toEqual({ code: 0, data: [] })
+  expect(await goods.recommendGoodsList()).toEqual({ code: 0, data: { records: [], total: 0 } })
+})
+
 it.each([undefined, null, ''])('is refused without sending when the path lacks its argument (%s)', async (id) => {
   expect(isOk(await userCalls.switchAccount(id as never))).toBe(false)
   expect(sent).not.toHaveBeenCalled()

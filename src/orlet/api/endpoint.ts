@@ -1,12 +1,12 @@
 import type { ApiReply, RequestFlags, RequestOptions } from './request'
-import { callGateway } from './request'
+import { callGateway, isOk } from './request'
 
 /**
  * Endpoints are a table: each is one line that tells method, path, where the arguments travel
  * and what comes back.
  *
  *     getWaybill: GET('/order/waybill/{id}', answer<Waybill>()),
- *     fetchList: GET('/order/waybill/page', query<WaybillQuery>(), answer<Page<Waybill>>()),
+ *     fetchList: GET('/order/waybill/page', query<WaybillQuery>(), pageOf<Waybill>()),
  *     audit: POST('/order/waybill/audit', query('id', 'passed'), body<AuditForm>(), { loadingMsg: '提交中' }),
  *
  * The modules list what the gateway offers, also what no screen calls yet.
@@ -51,8 +51,7 @@ interface Part<Args extends unknown[]> {
 
 interface Answer<T> {
   place: 'answer'
-  /** Only for the type checker. */
-  type?: T
+  read?: (data: any) => T
 }
 
 type EndpointOptions = RequestFlags & Pick<RequestOptions, 'header' | 'baseURL' | 'timeout' | 'params'>
@@ -86,6 +85,10 @@ export function body(...keys: string[]): Part<unknown[]> {
 /** What `data` of the answer holds. */
 export const answer = <T>(): Answer<T> => ({ place: 'answer' })
 
+/** A list, also where the gateway leaves it out because it is empty. */
+export const listOf = <Row>(): Answer<Row[]> => ({ place: 'answer', read: data => Array.isArray(data) ? data : [] })
+export const pageOf = <Row>(): Answer<Page<Row>> => ({ place: 'answer', read: data => ({ ...data, records: data?.records ?? [], total: data?.total ?? data?.records?.length ?? 0 }) })
+
 /** Nothing when a value is missing, as after an address that lost its end. */
 function fillPath(path: string, values: unknown[]) {
   let isComplete = true
@@ -100,6 +103,7 @@ function fillPath(path: string, values: unknown[]) {
 function endpoint(method: string) {
   return <const Path extends string, Parts extends (Part<any> | Answer<any> | EndpointOptions)[]>(path: Path, ...parts: Parts) => {
     const carriers = parts.filter((part): part is Part<unknown[]> => 'place' in part && part.place !== 'answer')
+    const read = parts.find((part): part is Answer<unknown> => 'place' in part && part.place === 'answer')?.read
     const { header, baseURL, timeout, params, ...custom }: EndpointOptions = Object.assign({}, ...parts.filter(part => !('place' in part)))
 
     return async (...values: [...PathArgs<Path>, ...PartArgs<Parts>]): Promise<ApiReply<AnswerOf<Parts>>> => {
@@ -116,7 +120,12 @@ function endpoint(method: string) {
         else
           options.data = content
       }
-      return callGateway(options)
+      const reply = await callGateway<any>(options)
+      if (custom.says200 && ['0', '200'].includes(String(reply?.code)))
+        reply.code = 0
+      if (read && isOk(reply))
+        reply.data = read(reply.data)
+      return reply
     }
   }
 }

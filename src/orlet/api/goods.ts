@@ -1,6 +1,6 @@
-import type { Id, Page, Paged, ShopPage, ShopPageQuery } from './endpoint'
+import type { Id, Paged, ShopPage, ShopPageQuery } from './endpoint'
 import { chosenPaths } from '../config/chosenPaths'
-import { answer, body, GET, POST, PUT, query } from './endpoint'
+import { answer, body, GET, listOf, pageOf, POST, PUT, query } from './endpoint'
 
 export interface Goods {
   id: string
@@ -223,26 +223,26 @@ export interface RouteLeg {
 export type Route = ({ type: 'node', nodeData: RoutePlace } | { type: 'line', lineData: RouteLeg })[]
 
 export default {
-  recommendGoodsList: GET('/sku/skuMain/public/page', query<Paged<{ siteId?: Id }>>(), answer<Page<Goods>>()),
-  searchNoLoginGoodsList: GET('/sku/skuMain/buyer/page', query<Paged<GoodsFilter>>(), answer<Page<Goods>>()),
-  searchLoginGoodsList: GET('/sku/skuMain/buyer/pageAll', query<Paged<GoodsFilter>>(), answer<Page<Goods>>()),
+  recommendGoodsList: GET('/sku/skuMain/public/page', query<Paged<{ siteId?: Id }>>(), pageOf<Goods>()),
+  searchNoLoginGoodsList: GET('/sku/skuMain/buyer/page', query<Paged<GoodsFilter>>(), pageOf<Goods>()),
+  searchLoginGoodsList: GET('/sku/skuMain/buyer/pageAll', query<Paged<GoodsFilter>>(), pageOf<Goods>()),
   detail: POST('/sku/skuMain/getSkuIdDetail?skuId={skuId}', answer<GoodsDetail>()),
-  getRecommendList: GET('/sku/skuMain/leftRecommend/{shopId}', query<Paged>(), answer<Page<Goods>>()),
+  getRecommendList: GET('/sku/skuMain/leftRecommend/{shopId}', query<Paged>(), pageOf<Goods>()),
   doCollect: POST('/sku/skuCollect/skuId/{skuId}'),
   cancelCollect: PUT('/sku/skuCollect/cancel/{skuId}'),
-  getPeFavGoods: GET('/sku/skuCollect/page', query<Paged<{ skuName?: string }>>(), answer<Page<KeptGoods>>()),
-  getGoodsType: GET('/sku/sysGoodsType/list', answer<{ currentCode: string, goodsName: string }[]>()),
-  getShipDate: GET('/sku/skuTransportDetail/shipDate', query<LineQuery>(), answer<LineChoice[]>()),
-  getScheduleDate: GET('/sku/skuTransportDetail/getScheduleDate', query<LineQuery>(), answer<string[]>()),
-  getShiftNo: GET('/sku/skuTransportDetail/getShiftNo', query<LineQuery>(), answer<LineChoice[]>()),
-  getPeHistoryGoods: GET('/sku/skuHistory/page', query<Paged<{ shopId?: Id, skuName?: string }>>(), answer<Page<KeptGoods>>()),
-  privateSku: GET('/sku/skuMain/privateSku', query<Paged<{ skuName?: string }>>(), answer<Page<Goods>>()),
-  getskuPriceDetail: GET('/sku/skuPriceDetail/search', query<LineQuery & LineChoice>(), answer<PriceEntry[]>()),
-  getVehicleData: GET('/sku/skuTransportDetail/vehicleData', query<LineQuery>(), answer<LineChoice[]>()),
+  getPeFavGoods: GET('/sku/skuCollect/page', query<Paged<{ skuName?: string }>>(), pageOf<KeptGoods>()),
+  getGoodsType: GET('/sku/sysGoodsType/list', listOf<{ currentCode: string, goodsName: string }>()),
+  getShipDate: GET('/sku/skuTransportDetail/shipDate', query<LineQuery>(), listOf<LineChoice>()),
+  getScheduleDate: GET('/sku/skuTransportDetail/getScheduleDate', query<LineQuery>(), listOf<string>()),
+  getShiftNo: GET('/sku/skuTransportDetail/getShiftNo', query<LineQuery>(), listOf<LineChoice>()),
+  getPeHistoryGoods: GET('/sku/skuHistory/page', query<Paged<{ shopId?: Id, skuName?: string }>>(), pageOf<KeptGoods>()),
+  privateSku: GET('/sku/skuMain/privateSku', query<Paged<{ skuName?: string }>>(), pageOf<Goods>()),
+  getskuPriceDetail: GET('/sku/skuPriceDetail/search', query<LineQuery & LineChoice>(), listOf<PriceEntry>()),
+  getVehicleData: GET('/sku/skuTransportDetail/vehicleData', query<LineQuery>(), listOf<LineChoice>()),
   placeOrder: POST('/order/orderMain', body<NewTransportOrder>(), answer<{ orderId: string }>()),
   comment: GET(chosenPaths.goods.comment, query<ShopPageQuery & { type?: string }>(), answer<ShopPage<unknown>>()),
 }
 
-export const getCtnTypeList = GET('/sku/skuTransportDetail/ctnTypeList', query<{ transportLineId: Id, businessType?: string, tpType?: string }>(), answer<string[]>())
-export const getMainNode = GET('/sku/sysMainNode/getByAreaCode/{areaCode}', answer<MainNode[]>())
-export const getPath = GET('/sku/PathSearch', query(), answer<Route[]>())
+export const getCtnTypeList = GET('/sku/skuTransportDetail/ctnTypeList', query<{ transportLineId: Id, businessType?: string, tpType?: string }>(), listOf<string>())
+export const getMainNode = GET('/sku/sysMainNode/getByAreaCode/{areaCode}', listOf<MainNode>())
+export const getPath = GET('/sku/PathSearch', query(), listOf<Route>())

@@ -1,5 +1,5 @@
-import type { Id, Page, Paged } from './endpoint'
-import { answer, body, GET, POST, PUT, query } from './endpoint'
+import type { Id, Paged } from './endpoint'
+import { body, GET, listOf, pageOf, POST, PUT, query } from './endpoint'
 
 export interface ShipTask {
   id: Id
@@ -25,8 +25,8 @@ interface ShipTaskLogForm {
 }
 
 export default {
-  getShipMissions: GET('/industry/hhShipTask/driver/page', query<Paged<{ keyword?: string }>>(), answer<Page<ShipTask>>()),
-  getShipTaskLog: GET('/industry/hhShipTaskLog/id/{id}', answer<ShipTaskLog[]>()),
+  getShipMissions: GET('/industry/hhShipTask/driver/page', query<Paged<{ keyword?: string }>>(), pageOf<ShipTask>()),
+  getShipTaskLog: GET('/industry/hhShipTaskLog/id/{id}', listOf<ShipTaskLog>()),
   submitShipTask: POST('/industry/hhShipTaskLog', body<ShipTaskLogForm>()),
   // The gateway knows it by this path, with both slashes.
   finishTask: PUT('/industry//hhShipTask/finish/{id}'),

@@ -1,6 +1,5 @@
-import type { Id, Page, Paged } from './endpoint'
-import type { ApiReply } from './request'
-import { answer, body, DELETE, GET, POST, PUT, query } from './endpoint'
+import type { Id, Paged } from './endpoint'
+import { answer, body, DELETE, GET, pageOf, POST, PUT, query } from './endpoint'
 
 export interface ShipDeclarationRow {
   id: Id
@@ -45,18 +44,10 @@ export interface ShipDeclaration extends ShipDeclarationForm {
   orderNo: string
 }
 
-/** What the gateway says of ships and their declarations may also be 200 for a success. */
-export function settled<Args extends unknown[], T>(call: (...args: Args) => Promise<ApiReply<T>>) {
-  return async (...args: Args): Promise<ApiReply<T>> => {
-    const reply = await call(...args)
-    return reply?.code === 200 ? { ...reply, code: 0 } : reply
-  }
-}
+const getDeclaration = GET('/order/innerShipApply/{id}', answer<ShipDeclaration>(), { says200: true })
 
-const getDeclaration = settled(GET('/order/innerShipApply/{id}', answer<ShipDeclaration>()))
-
-export const page = settled(GET('/order/innerShipApply/page', query<Paged<{ cargoName?: string, wtno?: string, workType?: string }>>(), answer<Page<ShipDeclarationRow>>()))
+export const page = GET('/order/innerShipApply/page', query<Paged<{ cargoName?: string, wtno?: string, workType?: string }>>(), pageOf<ShipDeclarationRow>(), { says200: true })
 export const getById = ({ id }: { id: Id }) => getDeclaration(id)
-export const save = settled(POST('/order/innerShipApply/apply', body<ShipDeclarationForm>()))
-export const updateById = settled(PUT('/order/innerShipApply', body<ShipDeclaration>()))
-export const removeById = settled(DELETE('/order/innerShipApply', body<Id[]>()))
+export const save = POST('/order/innerShipApply/apply', body<ShipDeclarationForm>(), { says200: true })
+export const updateById = PUT('/order/innerShipApply', body<ShipDeclaration>(), { says200: true })
+export const removeById = DELETE('/order/innerShipApply', body<Id[]>(), { says200: true })

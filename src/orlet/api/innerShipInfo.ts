@@ -1,6 +1,5 @@
-import type { Id, Page, Paged } from './endpoint'
-import { answer, body, DELETE, GET, POST, query } from './endpoint'
-import { settled } from './innerShipApply'
+import type { Id, Paged } from './endpoint'
+import { body, DELETE, GET, listOf, pageOf, POST, query } from './endpoint'
 
 export interface ShipForm {
   shipName: string
@@ -17,7 +16,7 @@ export interface BoundShip {
   shipLoad: string
 }
 
-export const bindShip = settled(POST('/order/innerShipInfo/bind', body<ShipForm>()))
-export const pageBindShip = settled(GET('/order/innerShipInfo/page', query<Paged>(), answer<Page<BoundShip>>()))
-export const listBindShip = settled(GET('/order/innerShipInfo/list', query(), answer<BoundShip[]>()))
-export const deleteShip = settled(DELETE('/order/innerShipInfo', body<Id[]>()))
+export const bindShip = POST('/order/innerShipInfo/bind', body<ShipForm>(), { says200: true })
+export const pageBindShip = GET('/order/innerShipInfo/page', query<Paged>(), pageOf<BoundShip>(), { says200: true })
+export const listBindShip = GET('/order/innerShipInfo/list', query(), listOf<BoundShip>(), { says200: true })
+export const deleteShip = DELETE('/order/innerShipInfo', body<Id[]>(), { says200: true })

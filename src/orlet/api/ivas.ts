@@ -1,5 +1,5 @@
-import type { Id, Page, Paged } from './endpoint'
-import { answer, body, GET, POST, PUT, query } from './endpoint'
+import type { Id, Paged } from './endpoint'
+import { answer, body, GET, listOf, pageOf, POST, PUT, query } from './endpoint'
 
 /** Value-added services. Money is in fen. */
 export interface ServiceProduct {
@@ -114,14 +114,14 @@ interface OrderFilter {
   buyerAccountName?: string
 }
 
-export const fetchServiceTypeList = GET('/ivas/ivasType/getIvasTypeList', query(), answer<{ id: string, serviceName: string, serviceCode: string }[]>())
-export const getProductPage = GET('/ivas/product/getPage', query<Paged<ProductFilter>>(), answer<Page<ServiceProduct>>())
+export const fetchServiceTypeList = GET('/ivas/ivasType/getIvasTypeList', query(), listOf<{ id: string, serviceName: string, serviceCode: string }>())
+export const getProductPage = GET('/ivas/product/getPage', query<Paged<ProductFilter>>(), pageOf<ServiceProduct>())
 export const getProductAllFee = GET('/ivas/productPriceSet/getProductAllFee/{id}', answer<ServiceProductDetail>())
 export const ivasOrder = POST('/ivas/ivasOrder/newOrder', body<NewServiceOrder>())
-export const getMyOrder = GET('/ivas/ivasOrder/getPage', query<Paged<OrderFilter>>(), answer<Page<ServiceOrder>>())
-export const getOrderDetail = GET('/ivas/ivasOrderDetail/getPageByOrderId/{orderId}', answer<Page<ServiceOrderItem>>())
-export const getMyRights = GET('/ivas/ivasAccountEquity/getPage', query<Paged<{ ivasOrderId?: string, productName?: string, status?: Id }>>(), answer<Page<ServiceRight>>())
+export const getMyOrder = GET('/ivas/ivasOrder/getPage', query<Paged<OrderFilter>>(), pageOf<ServiceOrder>())
+export const getOrderDetail = GET('/ivas/ivasOrderDetail/getPageByOrderId/{orderId}', pageOf<ServiceOrderItem>())
+export const getMyRights = GET('/ivas/ivasAccountEquity/getPage', query<Paged<{ ivasOrderId?: string, productName?: string, status?: Id }>>(), pageOf<ServiceRight>())
 export const openEquity = PUT('/ivas/ivasAccountEquity/enableIvasService/{id}')
-export const getRecordList = GET('/ivas/productUseRecord/getDetailPage', query<Paged<{ createAccountId?: Id, productId?: Id }>>(), answer<Page<ServiceUse>>())
-export const getOutBillType = GET('/ivas/outBillType/getAllOutBillType', answer<{ makeOutBillTypeName: string, makeOutBillTypeCode: string }[]>())
-export const getPayType = GET('/ivas/paymentType/getAllPaymentType', answer<{ paymentTypeName: string, paymentTypeCode: string }[]>())
+export const getRecordList = GET('/ivas/productUseRecord/getDetailPage', query<Paged<{ createAccountId?: Id, productId?: Id }>>(), pageOf<ServiceUse>())
+export const getOutBillType = GET('/ivas/outBillType/getAllOutBillType', listOf<{ makeOutBillTypeName: string, makeOutBillTypeCode: string }>())
+export const getPayType = GET('/ivas/paymentType/getAllPaymentType', listOf<{ paymentTypeName: string, paymentTypeCode: string }>())

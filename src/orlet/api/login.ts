@@ -1,7 +1,7 @@
 import type { ApiReply, ApiResult } from './request'
 import { settings } from '../config/settings'
 import { http } from '../platform/http'
-import { answer, body, GET, POST, query } from './endpoint'
+import { answer, body, GET, listOf, POST, query } from './endpoint'
 import { apiRequest, basicAuthorization, callGateway, gatewayAddress } from './request'
 
 export interface TokenAnswer {
@@ -74,7 +74,7 @@ export default {
   refreshTokenApi: (token: string) =>
     requestToken({ grant_type: 'refresh_token', refresh_token: token }, 10_000),
   getLoginClient: GET('/admin/client/getClientDetailsById/{clientId}', answer<{ additionalInformation?: string }>()),
-  fetchProtocolList: GET('/admin/sysPlatformProtocol/open/detail', query<{ platformCode?: string, protocolType?: string, protocolName?: string }>(), answer<Agreement[]>()),
+  fetchProtocolList: GET('/admin/sysPlatformProtocol/open/detail', query<{ platformCode?: string, protocolType?: string, protocolName?: string }>(), listOf<Agreement>()),
   /** Adverts name the agreement that they open by its path. */
   fetchProtocolListByUrl: (path: string) => callGateway<Agreement[]>({ url: path }),
   register: GET('/', query('templateId'), registration),

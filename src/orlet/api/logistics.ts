@@ -65,7 +65,7 @@ export function dealRouteConfirm(sessionId: string, confirmed = true) {
 export async function getRouteOptions(params: PathQuery) {
   const reply = await getPath(params)
   if (isOk(reply)) {
-    const routes = (reply.data ?? []).map((path, index) => shapeRoute(path, index + 1, params))
+    const routes = reply.data.map((path, index) => shapeRoute(path, index + 1, params))
     return { code: 0, msg: '获取成功', data: { routes } }
   }
   return { code: reply.code || -1, msg: failureText(reply, '获取路线失败'), data: { routes: [] } }

@@ -1,6 +1,6 @@
 import type { Id, Paged } from './endpoint'
 import { anyPage, anyRecord } from './answers'
-import { answer, body, GET, POST, PUT, query } from './endpoint'
+import { body, GET, listOf, POST, PUT, query } from './endpoint'
 
 interface Voyage {
   startPortName: string
@@ -17,7 +17,7 @@ export interface PortCargo {
 
 const getCtnInfo = GET('/order/milkRunOrder/pageCtnInfo/{orderId}', query(), anyPage)
 
-export const getWorkOrderStatistics = PUT('/order/milkRunOrder/riverStatuesVo', query<Voyage>(), answer<PortCargo[]>())
+export const getWorkOrderStatistics = PUT('/order/milkRunOrder/riverStatuesVo', query<Voyage>(), listOf<PortCargo>())
 export const page = GET('/order/milkRunOrder/downPage', query(), anyPage)
 export const detail = GET('/order/milkRunOrder/detail/{id}', anyRecord)
 /** The gateway wants the order's id in the path and in the query. */

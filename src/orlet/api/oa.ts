@@ -1,5 +1,5 @@
-import type { Id, Page, Paged } from './endpoint'
-import { answer, body, GET, POST, query } from './endpoint'
+import type { Id, Paged } from './endpoint'
+import { answer, body, GET, listOf, pageOf, POST, query } from './endpoint'
 
 export type FormItemType
   = | 'Sequence' | 'Description' | 'Input' | 'Textarea' | 'Number' | 'Money' | 'Date' | 'Time' | 'DateTime'
@@ -85,16 +85,16 @@ export interface Decision {
   taskLocalParamMap: { approveDesc: string }
 }
 
-export const queryMineStartGroupFlowList = GET('/task/combination/group/listCurrentUserStartGroup', query<{ hidden: string }>(), answer<FlowGroup[]>())
+export const queryMineStartGroupFlowList = GET('/task/combination/group/listCurrentUserStartGroup', query<{ hidden: string }>(), listOf<FlowGroup>())
 /** `formItems` is the JSON text of a list of `FormItem`. */
 export const getFlowDetail = GET('/task/process/getDetail?flowId={flowId}', answer<{ formItems: string }>())
 export const startFlow = POST('/task/process-instance/startProcessInstance', body<{ flowId: Id, paramMap: Record<string, unknown> }>())
-export const queryMineTask = POST('/task/process-instance/queryMineTask', body<Paged>(), answer<Page<TaskEntry>>())
-export const queryMineStarted = POST('/task/process-instance/queryMineStarted', body<Paged>(), answer<Page<TaskEntry>>())
-export const queryMineEndTask = POST('/task/process-instance/queryMineEndTask', body<Paged>(), answer<Page<TaskEntry>>())
-export const queryMineCC = POST('/task/process-instance/queryMineCC', body<Paged>(), answer<Page<TaskEntry>>())
+export const queryMineTask = POST('/task/process-instance/queryMineTask', body<Paged>(), pageOf<TaskEntry>())
+export const queryMineStarted = POST('/task/process-instance/queryMineStarted', body<Paged>(), pageOf<TaskEntry>())
+export const queryMineEndTask = POST('/task/process-instance/queryMineEndTask', body<Paged>(), pageOf<TaskEntry>())
+export const queryMineCC = POST('/task/process-instance/queryMineCC', body<Paged>(), pageOf<TaskEntry>())
 export const queryFlowDetail = GET('/task/process-instance/detail', query<{ processInstanceId: Id }>(), answer<{ formItems: FormItem[] }>())
-export const formatStartNodeShow = POST('/task/process-instance/formatStartNodeShow', body<{ flowId: Id, processInstanceId: Id }>(), answer<ApprovalNode[]>())
+export const formatStartNodeShow = POST('/task/process-instance/formatStartNodeShow', body<{ flowId: Id, processInstanceId: Id }>(), listOf<ApprovalNode>())
 export const completeTask = POST('/task/task/completeTask', body<Decision>())
 export const queryTask = GET('/task/task/queryTask?taskId={taskId}&view={view}')
 export const orgTree = GET('/admin/dept/orgFlow', query('type', 'parentDeptId'), answer<OrganisationLevel>())

@@ -1,5 +1,5 @@
-import type { Id, Page, Paged } from './endpoint'
-import { answer, GET, query } from './endpoint'
+import type { Id, Paged } from './endpoint'
+import { GET, pageOf, query } from './endpoint'
 
 export interface PaymentRecord {
   flowNumber: string
@@ -22,7 +22,7 @@ export interface PaymentRecord {
   partnersBankAccount?: string
 }
 
-const records = answer<Page<PaymentRecord>>()
+const records = pageOf<PaymentRecord>()
 
 export default {
   getUpPayRecordPage: GET('/settlement/payrecord/upPayRecordPage', query<Paged<{ buyerAccountName?: string }>>(), records),

@@ -1,7 +1,7 @@
 import type { AnyRecord } from './answers'
 import type { ApiReply } from './request'
 import { anyList } from './answers'
-import { answer, GET, query } from './endpoint'
+import { answer, GET, listOf, query } from './endpoint'
 
 export interface ShipDynamicsQuery {
   /** 0 by work place, 1 by ship, 2 loading, 3 unloading, 4 and 5 the trends. */
@@ -89,5 +89,5 @@ export const getShipDynamics = GET('/report/ctnMarket/getShipDynamics', query<Sh
 export const getDailyJobStatus = GET('/report/ctnMarket/getDailyJobStatus', query<{ type: number, terminalType?: 1 }>(), anyList)
 export const getCtnExport = GET('/report/ctnMarket/getCtnExport', query(), answer<AnyRecord>())
 export const getOceanRailData = GET('/report/oceanRail/getOceanRailData', query(), answer<SeaRailCompletion>())
-export const getAllCountByStartAddress = GET('/report/oceanRail/getAllCountByStartAddress', query(), answer<(Completion & { startAddress: string })[]>())
-export const getMonthCountByPackingPoint = GET('/report/bulkToContainer/getMonthCountByPackingPoint', query(), answer<(Completion & { packingPoint: string })[]>())
+export const getAllCountByStartAddress = GET('/report/oceanRail/getAllCountByStartAddress', query(), listOf<Completion & { startAddress: string }>())
+export const getMonthCountByPackingPoint = GET('/report/bulkToContainer/getMonthCountByPackingPoint', query(), listOf<Completion & { packingPoint: string }>())

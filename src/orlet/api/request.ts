@@ -44,6 +44,8 @@ export interface RequestFlags {
   successMsg?: string
   /** Sends the route-parameter server's own authorization in place of the sign-in token. */
   useBasicAuth?: boolean
+  /** The server also calls 200 a success, and may write its codes as text. */
+  says200?: boolean
 }
 
 export interface RequestOptions {

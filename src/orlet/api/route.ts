@@ -1,5 +1,5 @@
-import type { Id, Page } from './endpoint'
-import { answer, GET, query } from './endpoint'
+import type { Id } from './endpoint'
+import { GET, listOf, pageOf, query } from './endpoint'
 
 export interface ScheduleFilter {
   startCountryCode: string
@@ -58,7 +58,7 @@ export interface MapRoute {
   businessType: string
 }
 
-export const getRouteAreaCount = GET('/industry/route/areaCount', query<ScheduleFilter>(), answer<AreaPair[]>())
-export const getRouteRoute = GET('/industry/route/route', query<ScheduleFilter & Pick<AreaPair, 'startArea' | 'endArea'>>(), answer<RouteSummary[]>())
-export const getScheduleDateByRouteId = GET('/industry/route/scheduleDate/{id}', answer<Sailing[]>())
-export const getScheduleDateMap = GET('/industry/route/map', query<{ pageNo: number, size: number, tradeType?: string }>(), answer<Page<MapRoute>>())
+export const getRouteAreaCount = GET('/industry/route/areaCount', query<ScheduleFilter>(), listOf<AreaPair>())
+export const getRouteRoute = GET('/industry/route/route', query<ScheduleFilter & Pick<AreaPair, 'startArea' | 'endArea'>>(), listOf<RouteSummary>())
+export const getScheduleDateByRouteId = GET('/industry/route/scheduleDate/{id}', listOf<Sailing>())
+export const getScheduleDateMap = GET('/industry/route/map', query<{ pageNo: number, size: number, tradeType?: string }>(), pageOf<MapRoute>())

@@ -1,4 +1,4 @@
-import { answer, GET, query } from './endpoint'
+import { GET, listOf, query } from './endpoint'
 
 export interface TrendEvent {
   eventTime: string
@@ -6,7 +6,7 @@ export interface TrendEvent {
 }
 
 /** Both texts empty ask for all ships. */
-export const getShipTrendList = GET('/industry/hhShipTask/getListByVesselAndVoyage', query<{ vessel: string, voyage: string }>(), answer<TrendEvent[]>())
+export const getShipTrendList = GET('/industry/hhShipTask/getListByVesselAndVoyage', query<{ vessel: string, voyage: string }>(), listOf<TrendEvent>())
 
 export default { vehiclePage: getShipTrendList }
 export {

@@ -1,6 +1,6 @@
-import type { Id, Page, Paged } from './endpoint'
+import type { Id, Paged } from './endpoint'
 import type { Goods } from './goods'
-import { answer, body, DELETE, GET, POST, query } from './endpoint'
+import { answer, body, DELETE, GET, listOf, pageOf, POST, query } from './endpoint'
 
 export interface ShopTag {
   id: Id
@@ -89,21 +89,21 @@ export interface ShopFilter {
 }
 
 export default {
-  getIndexShop: POST('/search/shopInfo/getByBusinessId', answer<ShopRow[]>()),
+  getIndexShop: POST('/search/shopInfo/getByBusinessId', listOf<ShopRow>()),
   detail: GET('/shop/shopInfo/getById/{shopId}', answer<Shop>()),
   getFavNum: GET('/shop/shopCollection/getAmountByShopId/{shopId}', answer<number>()),
   getShopTag: GET('/shop/shopTag/getByShopIdForUser/{shopId}', answer<{ tagDetails?: ShopTag[] } | null>()),
   getFavStatus: GET('/shop/shopCollection/getByShopId/{shopId}', answer<{ status: number } | null>()),
   favShop: POST('/shop/shopCollection', body<{ shopInfoId: Id }>()),
   cancelFavShop: DELETE('/shop/shopCollection/deleteByShopId', body<Id[]>()),
-  getShopMenu: GET('/sku/skuTransportLine/getShopTransportList/{shopId}', answer<ShopCategory[]>()),
-  getShopGoods: GET('/sku/skuMain/shop/page', query<Paged<{ shopId: Id, category?: Id, businessType?: string }>>(), answer<Page<Goods>>()),
-  getFavShop: GET('/shop/shopCollection/getShopByUserId', query<ShopQuery>(), answer<Page<ShopRow>>()),
-  getAllShopList: GET('/search/shopInfo/getShopInfo', query<Paged<ShopFilter>>(), answer<Page<ShopRow>>()),
+  getShopMenu: GET('/sku/skuTransportLine/getShopTransportList/{shopId}', listOf<ShopCategory>()),
+  getShopGoods: GET('/sku/skuMain/shop/page', query<Paged<{ shopId: Id, category?: Id, businessType?: string }>>(), pageOf<Goods>()),
+  getFavShop: GET('/shop/shopCollection/getShopByUserId', query<ShopQuery>(), pageOf<ShopRow>()),
+  getAllShopList: GET('/search/shopInfo/getShopInfo', query<Paged<ShopFilter>>(), pageOf<ShopRow>()),
 
   getAllInfo: GET('/event/messageEvent/AllInfo'),
-  getPublicList: GET('/event/messagePublic/pageUser', query(), answer<Page<PublicNotice>>()),
-  getEventList: GET('/event/messageEvent/getMessage', query(), answer<Page<MessageEvent>>()),
+  getPublicList: GET('/event/messagePublic/pageUser', query(), pageOf<PublicNotice>()),
+  getEventList: GET('/event/messageEvent/getMessage', query(), pageOf<MessageEvent>()),
   allRead: POST('/event/messageEvent/markAppRead'),
   getEventUnread: GET('/event/messageEvent/notReadEvent', answer<number>()),
   getPublicDetail: GET('/event/messagePublic/{id}', answer<PublicNotice>()),
@@ -117,7 +117,7 @@ export default {
   getTeamByAccountId: GET('/chat/imShopGroup/getByAccountId', query('userId', 'accountId'), answer<{ yxTeamId?: string, receiverAccid?: string } | null>()),
 }
 
-export const getNotice = GET('/event/messagePublic/pageAdmin', query(), answer<Page<PublicNotice>>())
+export const getNotice = GET('/event/messagePublic/pageAdmin', query(), pageOf<PublicNotice>())
 export const getSingleNotice = GET('/event/messagePublic/{id}', answer<PublicNotice>())
 export const getShopLicense = GET('/admin/account/getMerchantInfo/{accountId}', answer<Merchant>())
 export const getTeamNewCuName = GET('/chat/imShopGroup/getNickByTeamId', query<{ teamId: string }>())

@@ -1,5 +1,5 @@
-import type { Id, Page, Paged } from './endpoint'
-import { answer, body, DELETE, GET, POST, PUT, query } from './endpoint'
+import type { Id, Paged } from './endpoint'
+import { answer, body, DELETE, GET, listOf, pageOf, POST, PUT, query } from './endpoint'
 
 /** Boxes that move between two places of the port. */
 interface ShortHaulOrderBase {
@@ -272,40 +272,40 @@ interface FleetVehicleSwitch {
 }
 
 // Orders
-export const getShortHaulOrder = GET('/order/orderShortHaul/getPage', query<Paged<OrderFilter>>(), answer<Page<ShortHaulOrder>>())
+export const getShortHaulOrder = GET('/order/orderShortHaul/getPage', query<Paged<OrderFilter>>(), pageOf<ShortHaulOrder>())
 export const getShortHaulOrderDetail = GET('/order/orderShortHaul/getInfoByOrderId', query('orderId'), answer<ShortHaulOrderDetail | null>())
 export const acceptOrder = PUT('/order/orderShortHaul/accept', body<AcceptedOrder[]>())
 export const rejectOrder = PUT('/order/orderShortHaul/reject', body<Id[]>())
 export const delShortHaulOrder = DELETE('/order/orderShortHaul/delete', body<Id[]>())
-export const getOrderListByWaybillNoAndBillNo = GET('/order/orderShortHaul/getOrderInfoByUniqueCode', query(), answer<WaybillOrder[]>())
-export const getGoodsInfoByUniqueCode = GET('/order/orderShortHaul/getOrderCargoByUniqueCode', query('uniqueCode'), answer<CargoLine[]>())
+export const getOrderListByWaybillNoAndBillNo = GET('/order/orderShortHaul/getOrderInfoByUniqueCode', query(), listOf<WaybillOrder>())
+export const getGoodsInfoByUniqueCode = GET('/order/orderShortHaul/getOrderCargoByUniqueCode', query('uniqueCode'), listOf<CargoLine>())
 
 // Dispatch QR codes
 export const generateQrCode = POST('/order/orderShortHaulDispatch/insert', body<QrCodeForm>())
-export const getQrCodeList = GET('/order/orderShortHaulDispatch/getPage', query<QrCodeQuery>(), answer<Page<DispatchCode>>())
+export const getQrCodeList = GET('/order/orderShortHaulDispatch/getPage', query<QrCodeQuery>(), pageOf<DispatchCode>())
 export const updateQrCodeStatus = PUT('/order/orderShortHaulDispatch/switchStatus/{id}')
 export const deleteQrCode = DELETE('/order/orderShortHaulDispatch', body<Id[]>())
 export const takeOrder = POST('/order/orderShortHaulDispatch/agree', body<TakenLoad>())
 
 // The driver's waybills
-export const getWaybillPage = GET('/order/orderShortHaulDispatch/driver/getWaybill', query<Paged<DriverFilter>>(), answer<Page<DriverWaybill>>())
+export const getWaybillPage = GET('/order/orderShortHaulDispatch/driver/getWaybill', query<Paged<DriverFilter>>(), pageOf<DriverWaybill>())
 export const startWaybill = POST('/order/orderShortHaulDispatch/start', query('waybillNo'))
 export const completeWaybill = POST('/order/orderShortHaulDispatch/complete', body<CompletedWaybill>())
 export const delWaybillToDriver = DELETE('/order/waybillMain/driver/deleteShortHaulByWaybillNo', body<string[]>())
 export const entryWaybillToDriver = POST('/order/waybillLand/manualEnterShortHaulToDriver', body<EnteredWaybill>())
-export const getShortHaulStatisticsToDriver = GET('/order/waybillMain/getShortStatisticToDriver', query<Paged<TripFilter>>(), answer<Page<DayTrips>>())
+export const getShortHaulStatisticsToDriver = GET('/order/waybillMain/getShortStatisticToDriver', query<Paged<TripFilter>>(), pageOf<DayTrips>())
 
 // The fleet's waybills
-export const getWaybillDetailPage = GET('/order/waybillMain/driver/transport/getPage', query<Paged<TripFilter>>(), answer<Page<FleetWaybill>>())
+export const getWaybillDetailPage = GET('/order/waybillMain/driver/transport/getPage', query<Paged<TripFilter>>(), pageOf<FleetWaybill>())
 export const entryWaybill = POST('/order/waybillLand/manualEnterShortHaul', body<EnteredWaybill>())
 export const delWaybillToFleet = DELETE('/order/waybillMain/user/deleteShortHaulByWaybillNo', body<string[]>())
-export const getWaybillInfoByCarNoAndBillNo = GET('/order/waybillShortHaulTransfer/getByVehicleAndEntrust', query('vehicle', 'startEntrust', 'endEntrust'), answer<TransferWaybill[]>())
-export const getShortHaulStatistics = GET('/order/waybillMain/getShortStatistic', query<Paged<TripFilter>>(), answer<Page<DayTrips>>())
+export const getWaybillInfoByCarNoAndBillNo = GET('/order/waybillShortHaulTransfer/getByVehicleAndEntrust', query('vehicle', 'startEntrust', 'endEntrust'), listOf<TransferWaybill>())
+export const getShortHaulStatistics = GET('/order/waybillMain/getShortStatistic', query<Paged<TripFilter>>(), pageOf<DayTrips>())
 
 // Vehicles
-export const getMyVehicle = GET('/industry/vehicleInfo/sort/getListToDriver', answer<DriverVehicle[]>())
-export const getVehiclePageToFleet = GET('/industry/vehicleShortHaul/fleet/page', query<Paged<{ vehicle?: string }>>(), answer<Page<FleetVehicle>>())
-export const getVehicleListToFleet = GET('/industry/vehicleInfo/sort/getListToFleet', query('fleetAccountId'), answer<FleetAccountVehicle[]>())
+export const getMyVehicle = GET('/industry/vehicleInfo/sort/getListToDriver', listOf<DriverVehicle>())
+export const getVehiclePageToFleet = GET('/industry/vehicleShortHaul/fleet/page', query<Paged<{ vehicle?: string }>>(), pageOf<FleetVehicle>())
+export const getVehicleListToFleet = GET('/industry/vehicleInfo/sort/getListToFleet', query('fleetAccountId'), listOf<FleetAccountVehicle>())
 export const addVehicleToFleet = POST('/industry/vehicleShortHaul/fleet/insert', body<FleetVehicleForm>())
 export const delVehiclesToFleet = DELETE('/industry/vehicleShortHaul/fleet/delete', body<Id[]>())
 export const updateVehicleStatusToFleet = POST('/industry/vehicleShortHaul/fleet/enableOrDisable', body<FleetVehicleSwitch>())

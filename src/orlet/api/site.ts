@@ -1,5 +1,5 @@
 import type { Id } from './endpoint'
-import { answer, GET } from './endpoint'
+import { GET, listOf } from './endpoint'
 
 export interface Site {
   id: Id
@@ -7,5 +7,5 @@ export interface Site {
 }
 
 export default {
-  list: GET('/admin/site/list', answer<Site[]>()),
+  list: GET('/admin/site/list', listOf<Site>()),
 }

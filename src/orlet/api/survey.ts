@@ -1,7 +1,7 @@
 import type { AnyRecord } from './answers'
-import type { Id, Page, Paged } from './endpoint'
+import type { Id, Paged } from './endpoint'
 import { anyList, anyPage, anyRecord } from './answers'
-import { answer, body, DELETE, GET, POST, PUT, query } from './endpoint'
+import { answer, body, DELETE, GET, pageOf, POST, PUT, query } from './endpoint'
 
 export interface PushedSurvey {
   id: string
@@ -46,7 +46,7 @@ export interface SurveyAnswer {
   answerContent?: string
 }
 
-export const getSurvey = GET('/comment/surveyInfo/mandatory/pageUser', query<Paged<{ pushCompulsion: 1 }>>(), answer<Page<PushedSurvey>>())
+export const getSurvey = GET('/comment/surveyInfo/mandatory/pageUser', query<Paged<{ pushCompulsion: 1 }>>(), pageOf<PushedSurvey>())
 export const getMyAnswer = GET('/comment/surveyAnswer/surveyId', query<{ surveyId: Id }>(), answer<Survey>())
 export const recordAnswer = POST('/comment/surveyAnswer/temporaryStorage', body<SurveyAnswer[]>())
 export const submitAnswer = POST('/comment/surveyAnswer/submit', body<SurveyAnswer[]>())

@@ -1,6 +1,6 @@
-import type { Id, Page, Paged } from './endpoint'
+import type { Id, Paged } from './endpoint'
 import { reading, readList } from './answers'
-import { answer, body, DELETE, GET, POST, PUT, query } from './endpoint'
+import { answer, body, DELETE, GET, listOf, pageOf, POST, PUT, query } from './endpoint'
 
 /** A truck is named by its plate followed by the word for the plate's colour: "津A12345黄". Ship and voyage are joined by "-", "null" for what is missing. */
 
@@ -160,32 +160,32 @@ type EntrustQuery = Paged<Moments & { wtno?: string }>
 // Inspection
 export const getPassInfoByVehicle = GET('/harbor/tallyConfirm/getPassInfoByVehicle', query('vehicle'), answer<TruckPass | null>())
 /** Plates without their colour. */
-export const getDidEveRavEnterDoorTruckNoList = GET('/harbor/tallyConfirm/getDidEveRavEnterDoorTruckNoList', answer<string[]>())
+export const getDidEveRavEnterDoorTruckNoList = GET('/harbor/tallyConfirm/getDidEveRavEnterDoorTruckNoList', listOf<string>())
 export const addTallyConfirm = POST('/harbor/tallyConfirm/addOrUpdateTallyConfirm', query<TruckPass>())
-export const getTallyConfirmPage = GET('/harbor/tallyConfirm/getTallyConfirmPage', query<Paged<Moments & { vehicle?: string, entrustNo?: string }>>(), answer<Page<Inspection>>())
+export const getTallyConfirmPage = GET('/harbor/tallyConfirm/getTallyConfirmPage', query<Paged<Moments & { vehicle?: string, entrustNo?: string }>>(), pageOf<Inspection>())
 export const getTallyConfirmInfoById = GET('/harbor/tallyConfirm/getTallyConfirmInfoById', query('id'), answer<Inspection | null>())
 export const delYsYktTask = DELETE('/harbor/tallyConfirm/deleteTallyConfirm', query('id'))
-export const countLhWtInfo = GET('/harbor/tallyConfirm/countLhWtInfo', answer<InspectedEntrust[]>())
+export const countLhWtInfo = GET('/harbor/tallyConfirm/countLhWtInfo', listOf<InspectedEntrust>())
 
 // Entrusts of a clerk
-export const getTallyWtnoBindPage = GET('/harbor/tallyConfirm/tallyWtnoBindPage', query<EntrustQuery>(), answer<Page<BoundEntrust>>())
-export const getUnfinishedConsign = GET('/harbor/tallyConfirm/getUnfinishedConsign', query(), answer<OpenEntrust[]>())
+export const getTallyWtnoBindPage = GET('/harbor/tallyConfirm/tallyWtnoBindPage', query<EntrustQuery>(), pageOf<BoundEntrust>())
+export const getUnfinishedConsign = GET('/harbor/tallyConfirm/getUnfinishedConsign', query(), listOf<OpenEntrust>())
 export const addConfirmWtBind = POST('/harbor/tallyConfirm/addConfirmWtBind', query<{ wtno?: string, vesselVoyage?: string, cargo?: string }>())
 export const cancelWtBind = PUT('/harbor/tallyConfirm/cancelWtBind', query('id'))
-export const selectConfirmUserName = GET('/harbor/tallyConfirm/selectConfirmUsername', answer<Clerk[]>())
+export const selectConfirmUserName = GET('/harbor/tallyConfirm/selectConfirmUsername', listOf<Clerk>())
 export const changeConfirmWtBind = POST('/harbor/tallyConfirm/changeConfirmWtBind', body<Handover[]>())
-export const getLhRecord = GET('/harbor/tallyConfirm/getLhChangeRecord', query<Paged<{ wtno?: string, entrustNo?: string }>>(), answer<Page<HandoverRecord>>())
+export const getLhRecord = GET('/harbor/tallyConfirm/getLhChangeRecord', query<Paged<{ wtno?: string, entrustNo?: string }>>(), pageOf<HandoverRecord>())
 
 // Loads that were shipped or received
-export const getUnfinishedTruckByConsign = GET('/harbor/tallyConfirm/getUnfinishedTruckByConsign', query('cosignId'), answer<string[]>())
+export const getUnfinishedTruckByConsign = GET('/harbor/tallyConfirm/getUnfinishedTruckByConsign', query('cosignId'), listOf<string>())
 /** The type is "SG" for a shipment, "JG" for a receipt. */
 export const getConfirmInfo = GET('/harbor/tallyConfirm/getConfirmInfo', query('truck', 'type'), answer<TruckLoad | null>())
 export const didEveRavFhConfirm = POST('/harbor/tallyConfirm/didEveRavFhConfirm', body<ConfirmedLoad>())
 export const didEveRavFhCancel = POST('/harbor/tallyConfirm/didEveRavFhCancel', body<ConfirmedLoad>())
 export const didEveRavShConfirm = POST('/harbor/tallyConfirm/didEveRavShConfirm', body<ConfirmedLoad>())
 export const didEveRavShCancel = POST('/harbor/tallyConfirm/didEveRavShCancel', body<ConfirmedLoad>())
-export const getTallyShipPage = GET('/harbor/tallyConfirm/getTallyShipPage', query<EntrustQuery>(), answer<Page<LoadRecord>>())
-export const getTallyReceivePage = GET('/harbor/tallyConfirm/getTallyReceivePage', query<EntrustQuery>(), answer<Page<LoadRecord>>())
+export const getTallyShipPage = GET('/harbor/tallyConfirm/getTallyShipPage', query<EntrustQuery>(), pageOf<LoadRecord>())
+export const getTallyReceivePage = GET('/harbor/tallyConfirm/getTallyReceivePage', query<EntrustQuery>(), pageOf<LoadRecord>())
 
 // Figures
 export const get24hourDataInfo = reading(GET('/harbor/tallyConfirm/retrieveDailyDataRecords', answer<string>()), text => readList<Weighing>(text))

@@ -1,9 +1,9 @@
 import type { InvoiceTitle } from './compInvoice'
-import type { Id, Page, Paged } from './endpoint'
+import type { Id, Paged } from './endpoint'
 import type { TokenAnswer } from './login'
 import type { ApiFailure, ApiReply } from './request'
 import { chosenPaths } from '../config/chosenPaths'
-import { answer, body, DELETE, GET, POST, PUT, query } from './endpoint'
+import { answer, body, DELETE, GET, listOf, pageOf, POST, PUT, query } from './endpoint'
 import { isOk } from './request'
 
 export { delObjs as deleteBill, getById as getSingleCompInvoice, getCompInfo as getSupCompInfo, putObj as updateCompInvoice } from './compInvoice'
@@ -160,7 +160,7 @@ export const isCertifySuccess = GET('/admin/register/isCertifySuccess', answer<C
 export const getQualifyInfo = GET('/admin/sysQualifyApply/getQualifyApplyByType', query('type'), answer<QualificationApplication | null>())
 export const getUserQualifyStatus = GET('/admin/sysQualifyApply/userExistQualifyApply', query('type'), answer<QualificationStatuses>())
 export const getEnterpriseQualifyStatus = GET('/admin/sysQualifyApply/enterpriseExistQualifyApply', query('type'), answer<QualificationStatuses>())
-export const getQualifyInfoByAccountId = POST('/admin/sysQualifyApply/getQualifyInfoByAccountId', answer<{ qualifyType: string, isExpired: unknown }[]>())
+export const getQualifyInfoByAccountId = POST('/admin/sysQualifyApply/getQualifyInfoByAccountId', listOf<{ qualifyType: string, isExpired: unknown }>())
 export const addQualifyApply = POST('/admin/sysQualifyApply', body<QualificationApplication>())
 export const editQualifyApply = PUT('/admin/sysQualifyApply', body<QualificationApplication>())
 export const revokeQualifyApply = PUT('/admin/sysQualifyApply/revokeQualify', body<QualificationApplication>())
@@ -187,9 +187,9 @@ export function setUserPassword(password: string, oldPassword?: string) {
   return sendPassword(new URLSearchParams({ password, ...(oldPassword !== undefined && { oldPassword }) }).toString())
 }
 
-export const getCompInvoice = GET('/settlement/compInvoice/getCompInvoicePage', query<Paged>(), answer<Page<InvoiceTitle>>())
+export const getCompInvoice = GET('/settlement/compInvoice/getCompInvoicePage', query<Paged>(), pageOf<InvoiceTitle>())
 export const addCompInvoice = POST('/settlement/compInvoice/insertCompInvoiceOne', body<Partial<InvoiceTitle>>(), answer<boolean>())
-export const getPayInvoice = GET('/settlement/compRecipient/getUserCompRecipientList', query<{ paymentMeans: Id }>(), answer<PaymentAccount[]>())
+export const getPayInvoice = GET('/settlement/compRecipient/getUserCompRecipientList', query<{ paymentMeans: Id }>(), listOf<PaymentAccount>())
 export const getSinglePayInvoice = GET('/settlement/compRecipient/{id}', answer<PaymentAccount>())
 export const addPayInfo = POST('/settlement/compRecipient/insertCompRecipientInfo', body<Partial<PaymentAccount>>(), answer<boolean>())
 export const updatePayInfo = PUT('/settlement/compRecipient/updateCompRecipient', body<Partial<PaymentAccount>>(), answer<boolean>())
@@ -224,7 +224,7 @@ export default {
   thirdOauthInfo: GET(paths.thirdOauthInfo),
   setUserPassword,
   invoice: {
-    list: GET(paths.invoice, answer<ShopInvoiceTitle[]>()),
+    list: GET(paths.invoice, listOf<ShopInvoiceTitle>()),
     create: POST(paths.invoice, body<ShopInvoiceTitle>()),
     update: PUT(`${paths.invoice}/{id}`, body<ShopInvoiceTitle>()),
     delete: DELETE(`${paths.invoice}/{id}`),

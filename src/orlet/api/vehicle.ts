@@ -1,7 +1,7 @@
 import type { AnyRecord } from './answers'
-import type { Id, Page, Paged } from './endpoint'
+import type { Id, Paged } from './endpoint'
 import { anyPage } from './answers'
-import { answer, body, DELETE, GET, POST, PUT, query } from './endpoint'
+import { answer, body, DELETE, GET, listOf, pageOf, POST, PUT, query } from './endpoint'
 
 export interface Vehicle {
   id: string
@@ -92,16 +92,16 @@ export default {
   vehiclePage: GET('/industry/vehicle/page', query(), anyPage),
 }
 
-export const getVehiclePage = GET('/industry/vehicleInfo/page', query<Paged<VehicleFilter>>(), answer<Page<Vehicle>>())
+export const getVehiclePage = GET('/industry/vehicleInfo/page', query<Paged<VehicleFilter>>(), pageOf<Vehicle>())
 export const getObj = GET('/industry/vehicleInfo/{id}', answer<Vehicle>())
 export const addObj = POST('/industry/vehicleInfo', body<AnyRecord>())
 export const putObj = PUT('/industry/vehicleInfo', body<AnyRecord>())
 export const delVehicle = DELETE('/industry/vehicleInfo', body<Id[]>())
 export const delObjsById = DELETE('/industry/vehicle/{id}')
-export const getVehicleList = GET('/industry/vehicle/list', query(), answer<OwnTruck[]>())
+export const getVehicleList = GET('/industry/vehicle/list', query(), listOf<OwnTruck>())
 
-export const getVehicleModel = GET('/industry/vehicleModel/list', answer<{ id: Id, vehicleModelCode: string }[]>())
-export const getVehicleStandard = GET('/industry/vehicleStandard/list', answer<VehicleStandard[]>())
+export const getVehicleModel = GET('/industry/vehicleModel/list', listOf<{ id: Id, vehicleModelCode: string }>())
+export const getVehicleStandard = GET('/industry/vehicleStandard/list', listOf<VehicleStandard>())
 /** The ids of the standards that fit a model, by the model's id. */
 export const getModelStandard = GET('/industry/vehicleRelation/list/modelStandard', answer<Record<string, Id[]>>())
 /** The ids of the models that fit a standard, by the standard's id. */
@@ -110,10 +110,10 @@ export const getStandardModel = GET('/industry/vehicleRelation/list/standardMode
 export const judgeHaveVehicle = GET('/industry/vehicle/check/judgeHaveVehicle', answer<boolean>())
 export const judgeHaveShipInfo = GET('/industry/shipInfo/check/judgeHaveShipInfo', answer<boolean>())
 
-export const getShipList = GET('/industry/shipInfo/getShipInfoByComp', query<Paged>(), answer<Page<Ship>>())
+export const getShipList = GET('/industry/shipInfo/getShipInfoByComp', query<Paged>(), pageOf<Ship>())
 export const getShip = GET('/industry/shipInfo/{id}', answer<Ship>())
 export const addShip = POST('/industry/shipInfo', body<Partial<Ship>>())
 export const putShip = PUT('/industry/shipInfo', body<Partial<Ship>>())
 export const delShipById = DELETE('/industry/shipInfo', body<Id[]>())
 /** Ports are the nodes of type "1". */
-export const getAllRegistryPort = GET('/sku/sysMainNode/list?nodeType={nodeType}', answer<{ nodeName: string }[]>())
+export const getAllRegistryPort = GET('/sku/sysMainNode/list?nodeType={nodeType}', listOf<{ nodeName: string }>())

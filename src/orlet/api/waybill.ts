@@ -1,7 +1,7 @@
 import type { Amount } from '../helper/money'
 import type { AnyRecord } from './answers'
-import type { Id, Page, Paged } from './endpoint'
-import { answer, body, GET, POST, PUT, query } from './endpoint'
+import type { Id, Paged } from './endpoint'
+import { answer, body, GET, listOf, pageOf, POST, PUT, query } from './endpoint'
 
 /** Weights are tonnes; they go out as they were typed. */
 export interface WaybillCargo {
@@ -122,7 +122,7 @@ export interface WaybillFilter {
 
 /** The driver's side of road waybills. */
 export default {
-  getDriverWaybill: GET('/order/waybillLand/getDriverWaybill', query<Paged<{ waybillStatus?: Id, truckno?: string, waybillNo?: string }>>(), answer<Page<Waybill>>()),
+  getDriverWaybill: GET('/order/waybillLand/getDriverWaybill', query<Paged<{ waybillStatus?: Id, truckno?: string, waybillNo?: string }>>(), pageOf<Waybill>()),
   acceptWaybill: POST('/order/waybillLand/accept', body<{ waybillNo: Id, driver: string, tel: string, truckno: string }>()),
   deliverWaybill: POST('/order/waybillLand/deliver', body<Waybill>()),
   competedWaybill: POST('/order/waybillLand/competed', body<Waybill>()),
@@ -131,10 +131,10 @@ export default {
 export { getShipownerWaybill, getWaybillLandDetail, getWaybillWaterDetail as getWaybillSeaDetail } from './order'
 export const getDriverWaybillLandDetail = GET('/order/waybillLand/getDriverWaybillDetail/{waybillNo}', answer<Waybill>())
 export const getWaybillRialWayDetail = GET('/order/waybillRailway/getWaybillRialWayDetail/{waybillNo}', answer<Waybill>())
-export const getWaybillCargo = GET('/order/waybillCargo/{waybillNo}', answer<WaybillCargo[]>())
-export const getWaybillPrice = GET('/order/waybillPrice/getWaybillPrice/{waybillNo}', answer<WaybillPrice[]>())
-export const getLandFileInfo = GET('/order/waybillAttachment/list', query<{ waybillNo: Id }>(), answer<WaybillAttachment[]>())
-export const getLandLogList = GET('/order/waybillLog/list', query<{ waybillNo: Id }>(), answer<WaybillLog[]>())
+export const getWaybillCargo = GET('/order/waybillCargo/{waybillNo}', listOf<WaybillCargo>())
+export const getWaybillPrice = GET('/order/waybillPrice/getWaybillPrice/{waybillNo}', listOf<WaybillPrice>())
+export const getLandFileInfo = GET('/order/waybillAttachment/list', query<{ waybillNo: Id }>(), listOf<WaybillAttachment>())
+export const getLandLogList = GET('/order/waybillLog/list', query<{ waybillNo: Id }>(), listOf<WaybillLog>())
 /** "3" approves, "2" rejects and needs a remark. */
 export const waybillAudit = PUT('/order/waybillMain/waybillAudit', body<{ waybillId: Id, checkStatus: '3', remark?: string } | { waybillId: Id, checkStatus: '2', remark: string }>())
 

@@ -1,7 +1,7 @@
 import type { Amount } from '../helper/money'
-import type { Id, Page, Paged } from './endpoint'
+import type { Id, Paged } from './endpoint'
 import type { Waybill } from './waybill'
-import { answer, body, GET, POST, PUT, query } from './endpoint'
+import { answer, body, GET, listOf, pageOf, POST, PUT, query } from './endpoint'
 
 /** Party A issues a work order, party B carries it out. */
 
@@ -101,13 +101,13 @@ export default {
   workOrderDispatchAgree: POST('/order/workOrderDispatch/agree', body<{ id: string, waybillLand: { driverUserId: Id, driver: string, tel: string } }>(), answer<Waybill | null>()),
 }
 
-export const getWorkOrderA = GET('/order/workOrder/getWorkOrderPartA', query<Paged<WorkOrderFilter>>(), answer<Page<WorkOrder>>())
+export const getWorkOrderA = GET('/order/workOrder/getWorkOrderPartA', query<Paged<WorkOrderFilter>>(), pageOf<WorkOrder>())
 export const getWorkOrder = getWorkOrderA
-export const getWorkOrderB = GET('/order/workOrder/getWorkOrderPartB', query<Paged<WorkOrderFilter>>(), answer<Page<WorkOrder>>())
+export const getWorkOrderB = GET('/order/workOrder/getWorkOrderPartB', query<Paged<WorkOrderFilter>>(), pageOf<WorkOrder>())
 export const getWorkOrderPartAById = GET('/order/workOrder/getWorkOrderPartAById/{id}', answer<ReviewedWorkOrder>())
 export const getWorkOrderByIdPartB = GET('/order/workOrder/getWorkOrderByIdPartB/{id}', answer<ReviewedWorkOrder>())
 export const getWorkOrderCargo = GET('/order/workOrderCargo/{id}', answer<WorkOrderCargo>())
-export const getPayWorkOrderPrice = GET('/order/workOrderPrice/getPayWorkOrderPrice', query('workOrderId'), answer<WorkOrderPrice[]>())
+export const getPayWorkOrderPrice = GET('/order/workOrderPrice/getPayWorkOrderPrice', query('workOrderId'), listOf<WorkOrderPrice>())
 
 /** Party B takes the work orders with these ids. */
 export const updateWorkOrder12 = PUT('/order/workOrder/updateWorkOrderStatus12', body<Id[]>())
@@ -116,8 +116,8 @@ export const examineSuccess = PUT('/order/workOrder/examineSuccess', query('work
 export const examineFail = PUT('/order/workOrder/examineFail', query('workOrderId', 'endStatusRemark'))
 
 export const addDriverWaybill = POST('/order/waybillLand/addDriverWaybill', body<NewRoadWaybill>())
-export const workOrderWaybillPartA = GET('/order/waybillMain/workOrderWaybillPartA', query<Paged<{ businessType?: string, workOrderId: Id }>>(), answer<Page<Waybill>>())
-export const getDriversByAccountId = GET('/industry/driverManagement/getDriversByAccountId', query<Paged>(), answer<Page<DispatchDriver>>())
-export const getVehiclePage = GET('/industry/vehicle/page', query<Paged>(), answer<Page<DispatchVehicle>>())
+export const workOrderWaybillPartA = GET('/order/waybillMain/workOrderWaybillPartA', query<Paged<{ businessType?: string, workOrderId: Id }>>(), pageOf<Waybill>())
+export const getDriversByAccountId = GET('/industry/driverManagement/getDriversByAccountId', query<Paged>(), pageOf<DispatchDriver>())
+export const getVehiclePage = GET('/industry/vehicle/page', query<Paged>(), pageOf<DispatchVehicle>())
 export const getEstimatedPriceWaybill = POST('/order/estimatedPrice/waybill', query())
 export { getAmountB } from './order'

@@ -19,7 +19,7 @@ export async function loadDict(type: string): Promise<ApiReply<DictItem[]>> {
   const reply = await dictApi.getDicts(type)
   if (!isOk(reply))
     return reply
-  const items = (Array.isArray(reply.data) ? reply.data : []).map(({ label, value, listClass, cssClass, remarks }): DictItem =>
+  const items = reply.data.map(({ label, value, listClass, cssClass, remarks }): DictItem =>
     ({ label, value: String(value ?? ''), elTagType: listClass, elTagClass: cssClass, remarks }))
   // An empty list is asked for again, so it is not worth keeping.
   if (items.length)

@@ -65,8 +65,7 @@ export function usePagination<Row, Filter extends object = object>({ queryForm =
       }
       return
     }
-    const records = reply.data?.records ?? []
-    const count = reply.data?.total ?? records.length
+    const { records, total: count } = reply.data
     list.value = page === 1 ? records : [...list.value, ...records]
     total.value = count
     current.value = page === 1 ? Math.max(1, Math.ceil(records.length / size)) : page

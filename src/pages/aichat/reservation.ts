@@ -53,7 +53,7 @@ export function cleanQuestion(question?: string | null) {
 async function findTruck(type: ReservationType, vehicle: string): Promise<BulkTruck | undefined | false> {
   const reply = await getVehiclePage({ ...categories[type], vehicle, current: 1, size: 10 })
   // The gateway also finds plates that only contain the one asked for.
-  const found = isOk(reply) && reply.data?.records?.find(one => one.vehicle === vehicle)
+  const found = isOk(reply) && reply.data.records.find(one => one.vehicle === vehicle)
   if (!found)
     return isOk(reply) ? undefined : false
   const { id: vehicleId, plateColorCode, plateColorName, contacts, contactPhone } = found
@@ -63,7 +63,7 @@ async function findTruck(type: ReservationType, vehicle: string): Promise<BulkTr
 
 async function findEntrust(entrustNo: string): Promise<BookedEntrust | undefined | false> {
   const reply = await getClaimPage({ entrustNo, current: 1, size: 10 })
-  const found = isOk(reply) && reply.data?.records?.find(one => one.entrustNo === entrustNo)
+  const found = isOk(reply) && reply.data.records.find(one => one.entrustNo === entrustNo)
   if (!found)
     return isOk(reply) ? undefined : false
   const balance = await getConsignBalance({ cgno: found.nbwtno })
@@ -73,11 +73,11 @@ async function findEntrust(entrustNo: string): Promise<BookedEntrust | undefined
 async function recommend(missing: string | undefined, type: ReservationType) {
   if (missing === 'vehicle') {
     const reply = await getVehiclePage({ ...categories[type], current: 1, size: 4 })
-    return isOk(reply) ? reply.data?.records?.map(({ vehicle }) => vehicle) ?? [] : []
+    return isOk(reply) ? reply.data.records.map(({ vehicle }) => vehicle) : []
   }
   if (missing === 'entrustNo' && type === 'BULK') {
     const reply = await getClaimPage({ current: 1, size: 4 })
-    return isOk(reply) ? reply.data?.records?.map(({ entrustNo }) => entrustNo?.trim()) ?? [] : []
+    return isOk(reply) ? reply.data.records.map(({ entrustNo }) => entrustNo?.trim()) : []
   }
 }
 

@@ -51,7 +51,7 @@ const kinds = {
   train: {
     title: '班期选择',
     keys: ['scheduleDate'],
-    load: reading(({ businessType: _, ...basis }: LineQuery) => goodsApi.getScheduleDate(basis), dates => (dates ?? []).map(scheduleDate => ({ scheduleDate }))),
+    load: reading(({ businessType: _, ...basis }: LineQuery) => goodsApi.getScheduleDate(basis), dates => dates.map(scheduleDate => ({ scheduleDate }))),
     other: { scheduleDate: others },
     price: ({ scheduleDate }) => scheduleDate === others ? undefined : { scheduleDate },
     order: ({ scheduleDate }) => ({ railway: scheduleDate === others ? {} : { scheduleDate } }),

@@ -61,7 +61,7 @@ export function useTransportChoice(line: TransportLine) {
     if (question !== latest)
       return
     if (isOk(reply))
-      return reply.data ?? []
+      return reply.data
     failure.value = failureText(reply)
   }
 

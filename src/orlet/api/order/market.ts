@@ -1,8 +1,8 @@
 import type { Amount } from '../../helper/money'
-import type { Id, Page, Paged } from '../endpoint'
+import type { Id, Paged } from '../endpoint'
 import type { Contacts, OrderFilter, TransportOrder } from './transport'
 import { anyList } from '../answers'
-import { answer, body, DELETE, GET, POST, PUT, query } from '../endpoint'
+import { answer, body, DELETE, GET, listOf, pageOf, POST, PUT, query } from '../endpoint'
 import shops from '../shops'
 
 /** The cargo of a source on the freight market. */
@@ -201,8 +201,8 @@ export interface SkuUnit {
 // Freight market: cargo sources
 export const publishedGoods = POST('/order/cblDemandCft/releaseSource', body())
 export const updateSource = PUT('/order/cblDemandCft/modifySource', body())
-export const marketGoodsList = GET('/order/cblDemandCft/checkSource/page', query<Paged<MarketFilter>>(), answer<Page<CargoSource>>())
-export const getMySupplyDetails = GET('/order/cblDemandCft/supplyDetails/accountId', query<Paged<{ status: string, isBidding?: string }>>(), answer<Page<CargoSource>>())
+export const marketGoodsList = GET('/order/cblDemandCft/checkSource/page', query<Paged<MarketFilter>>(), pageOf<CargoSource>())
+export const getMySupplyDetails = GET('/order/cblDemandCft/supplyDetails/accountId', query<Paged<{ status: string, isBidding?: string }>>(), pageOf<CargoSource>())
 export const getSupplyDetails = GET('/order/cblDemandCft/supplyDetails/{cftId}', answer<CargoSource>())
 export const deleteSource = DELETE('/order/cblDemandCft/deleteSource', body<Id[]>())
 /** Completes the cargo source, though it is a GET. */
@@ -210,14 +210,14 @@ export const finishCblDemandCft = GET('/order/cblDemandCft/{cftId}')
 /** Stops the quoting, though it is a GET. */
 export const closeCblDemandCft = GET('/order/cblDemandCft/bidding/{cftId}')
 export const openBidding = POST('/order/cblDemandCft/openBidding/{cftId}')
-export const getMyBidding = GET('/order/cblDemandCft/getMyBidding/{cftId}', answer<Page<Quote>>())
-export const getBidding = GET('/order/cblDemandCft/getBidding/{cftId}', query<Paged<{ status: string }>>(), answer<Page<Quote>>())
+export const getMyBidding = GET('/order/cblDemandCft/getMyBidding/{cftId}', pageOf<Quote>())
+export const getBidding = GET('/order/cblDemandCft/getBidding/{cftId}', query<Paged<{ status: string }>>(), pageOf<Quote>())
 
 // Freight market: quotes
 export const addCftBidding = POST('/order/cftBidding', body<QuoteForm>())
 export const updateBidding = PUT('/order/cftBidding/updateBidding', body<QuoteForm>())
 export const closeBidding = PUT('/order/cftBidding/closeBidding/{id}')
-export const getMyCftBidding = GET('/order/cftBidding/getMyCftBidding', query<Paged<{ status: string }>>(), answer<Page<Quote>>())
+export const getMyCftBidding = GET('/order/cftBidding/getMyCftBidding', query<Paged<{ status: string }>>(), pageOf<Quote>())
 export const adoptQuote = PUT('/order/cftBidding/adoptQuote', body<Adoption>())
 export const rejectOffer = PUT('/order/cftBidding/rejectOffer', body<Id[]>())
 export const remainingNumber = GET('/order/cftBidding/adoptQuote/remainingNumber', query<{ cftId: Id }>(), answer<{ remainingTotalWeight: number }>())
@@ -225,16 +225,16 @@ export const getEffectiveBiddingNum = GET('/order/cftBidding/getEffectiveBidding
 export const cblDistributionReceiving = PUT('/order/cftBidding/cblDistributionReceiving/{orderId}')
 
 // Freight market: transport capacity
-export const cblDemandTfc = GET('/order/cblDemandTfc/allPage', query<Paged<MarketFilter>>(), answer<Page<Capacity>>())
+export const cblDemandTfc = GET('/order/cblDemandTfc/allPage', query<Paged<MarketFilter>>(), pageOf<Capacity>())
 export const cblDemandTfcDetail = GET('/order/cblDemandTfc/{id}', answer<Capacity>())
 export const postCblDemandTfc = POST('/order/cblDemandTfc', body<CapacityForm>())
 export const updateTransport = PUT('/order/cblDemandTfc', body<CapacityForm>())
-export const myTransportList = GET('/order/cblDemandTfc/myPage', query<Paged>(), answer<Page<Capacity>>())
+export const myTransportList = GET('/order/cblDemandTfc/myPage', query<Paged>(), pageOf<Capacity>())
 export const delCblDemandTfc = DELETE('/order/cblDemandTfc/{demandId}')
 
 // Freight market: orders
-export const getBuyerCblOrderList = GET('/order/CblDemandOrder/getBuyerCblOrder', query<Paged<OrderFilter>>(), answer<Page<TransportOrder>>())
-export const getSellerCblOrder = GET('/order/CblDemandOrder/getSellerCblOrder', query<Paged<OrderFilter>>(), answer<Page<TransportOrder>>())
+export const getBuyerCblOrderList = GET('/order/CblDemandOrder/getBuyerCblOrder', query<Paged<OrderFilter>>(), pageOf<TransportOrder>())
+export const getSellerCblOrder = GET('/order/CblDemandOrder/getSellerCblOrder', query<Paged<OrderFilter>>(), pageOf<TransportOrder>())
 export const getBuyerCblOrderInfo = GET('/order/CblDemandOrder/getBuyerCblOrderInfoById/{id}', answer<TransportOrder>())
 export const getBuyerCblOrderInfoById = getBuyerCblOrderInfo
 export const getSellerCblOrderInfo = GET('/order/CblDemandOrder/getSellerCblOrderInfoById/{id}', answer<TransportOrder>())
@@ -243,7 +243,7 @@ export const getSellerCblOrderByBidId = GET('/order/CblDemandOrder/getSellerCblO
 export const getCblLog = GET('/order/cblLog/list/{id}', anyList)
 
 // Tags, units, messaging
-export const getMarketTag = GET('/order/cblTagLibrary/page', query(), answer<Page<MarketTag>>())
+export const getMarketTag = GET('/order/cblTagLibrary/page', query(), pageOf<MarketTag>())
 export const getcblTagLibrary = getMarketTag
-export const getSkuUnitList = GET('/sku/skuUnit/list', query('businessType', 'cargoType', 'tpType'), answer<SkuUnit[]>())
+export const getSkuUnitList = GET('/sku/skuUnit/list', query('businessType', 'cargoType', 'tpType'), listOf<SkuUnit>())
 export const { getNimToken } = shops

@@ -1,6 +1,6 @@
-import type { Id, Page } from '../endpoint'
+import type { Id } from '../endpoint'
 import { anyList } from '../answers'
-import { answer, body, GET, POST, query } from '../endpoint'
+import { body, GET, listOf, pageOf, POST, query } from '../endpoint'
 
 export interface OrderLog {
   logName: string
@@ -48,11 +48,11 @@ export interface ContractChoice {
 // Intervention, logs, attachments, contracts
 export const applyPlatformIntervention = POST('/order/orderTransport/applyPlatformIntervention', body<{ orderId: Id, remark: string }>())
 export const cancelInterveneOrder = POST('/order/orderMain/cancelPlatformIntervention/{orderId}')
-export const getOrderLog = GET('/order/orderLog/getLogPage', query<{ orderId: Id }>(), answer<Page<OrderLog>>())
+export const getOrderLog = GET('/order/orderLog/getLogPage', query<{ orderId: Id }>(), pageOf<OrderLog>())
 export const getOrderStatusLog = GET('/order/orderLog/getOrderStatusLog/{id}', anyList)
 export const addOrderAttachment = POST('/order/orderAttachment', body<AttachmentForm>())
-export const getOrderFileList = GET('/order/orderAttachment/getList', query('orderId'), answer<OrderAttachment[]>())
-export const getContractList = POST('/contract/contractMain/getContractList', body<{ partaAccountId: Id, partbAccountId: Id }>(), answer<Contract[]>())
+export const getOrderFileList = GET('/order/orderAttachment/getList', query('orderId'), listOf<OrderAttachment>())
+export const getContractList = POST('/contract/contractMain/getContractList', body<{ partaAccountId: Id, partbAccountId: Id }>(), listOf<Contract>())
 export const relateOrderContract = POST('/order/orderContract/addRelation', body<ContractChoice>())
 export const orderContractConfirm = POST('/order/orderContract', body<ContractChoice>())
-export const getContracts = GET('/order/orderContract/getList', query('orderId'), answer<OrderContract[]>())
+export const getContracts = GET('/order/orderContract/getList', query('orderId'), listOf<OrderContract>())

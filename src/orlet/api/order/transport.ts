@@ -1,7 +1,7 @@
 import type { Amount } from '../../helper/money'
-import type { Id, Page, Paged } from '../endpoint'
+import type { Id, Paged } from '../endpoint'
 import { anyPage } from '../answers'
-import { answer, body, GET, POST, PUT, query } from '../endpoint'
+import { answer, body, GET, listOf, pageOf, POST, PUT, query } from '../endpoint'
 
 export interface Contacts {
   sendName: string
@@ -137,17 +137,17 @@ export interface WaybillTab {
 }
 
 // Transport orders
-export const fetchList = GET('/order/orderTransport/getBuyerOrderMainPage', query<Paged<OrderFilter>>(), answer<Page<TransportOrder>>())
-export const fetchSellerList = GET('/order/orderTransport/getSellerOrderMainPage', query<Paged<OrderFilter>>(), answer<Page<TransportOrder>>())
-export const getSellerOrderTransport = GET('/order/orderTransport/getSellerOrderTransportPage', query<Paged<OrderFilter & { orderTransportId?: string }>>(), answer<Page<SubOrder>>())
-export const getBuyerRoutePlanOrderPage = GET('/order/orderTransport/getBuyerRoutePlanOrderPage', query<Paged<OrderFilter>>(), answer<Page<TransportOrder>>())
+export const fetchList = GET('/order/orderTransport/getBuyerOrderMainPage', query<Paged<OrderFilter>>(), pageOf<TransportOrder>())
+export const fetchSellerList = GET('/order/orderTransport/getSellerOrderMainPage', query<Paged<OrderFilter>>(), pageOf<TransportOrder>())
+export const getSellerOrderTransport = GET('/order/orderTransport/getSellerOrderTransportPage', query<Paged<OrderFilter & { orderTransportId?: string }>>(), pageOf<SubOrder>())
+export const getBuyerRoutePlanOrderPage = GET('/order/orderTransport/getBuyerRoutePlanOrderPage', query<Paged<OrderFilter>>(), pageOf<TransportOrder>())
 export const getSellerRoutePlanOrderPage = GET('/order/orderTransport/getSellerRoutePlanOrderPage', query(), anyPage)
 export const getObj = GET('/order/orderTransport/getBuyerOrderInfoById/{orderId}', answer<TransportOrder>())
 export const getSellerObj = GET('/order/orderTransport/getSellerOrderInfoById/{orderId}', answer<TransportOrder>())
 export const getSuborderInfoById = GET('/order/orderTransport/getSuborderInfoById/{orderTransportId}', answer<TransportOrder>())
 export const getObjCargo = GET('/order/orderTransportCargo/{orderId}', answer<OrderCargo>())
-export const getOrderLine = GET('/order/orderTransportLine/queryPath', query('orderTransportId'), answer<RouteNode[]>())
-export const getWaybillTab = GET('/order/orderTransportLine/getWaybillTab/{orderTransportId}', answer<WaybillTab[]>())
+export const getOrderLine = GET('/order/orderTransportLine/queryPath', query('orderTransportId'), listOf<RouteNode>())
+export const getWaybillTab = GET('/order/orderTransportLine/getWaybillTab/{orderTransportId}', listOf<WaybillTab>())
 /** Data that is present means that the seller must choose contracts to accept the order. */
 export const getIsNeedContract = GET('/order/orderConfiguration/{orderId}')
 export const confirmOrder = PUT('/order/orderTransport/updateConfrimStatus/{orderId}', body<Contacts>())
@@ -159,8 +159,8 @@ export const addRoutePlanOrder = POST('/order/orderMain/routePlanOrder', body())
 
 // Service orders
 export const addServiceObj = POST('/order/orderMain/service', body(), answer<{ orderId: Id }>())
-export const fetchServiceList = GET('/order/orderService/getBuyerOrderPage', query<Paged<OrderFilter>>(), answer<Page<ServiceOrder>>())
-export const fetchSellerServiceList = GET('/order/orderService/getSellerOrderPage', query<Paged<OrderFilter>>(), answer<Page<ServiceOrder>>())
+export const fetchServiceList = GET('/order/orderService/getBuyerOrderPage', query<Paged<OrderFilter>>(), pageOf<ServiceOrder>())
+export const fetchSellerServiceList = GET('/order/orderService/getSellerOrderPage', query<Paged<OrderFilter>>(), pageOf<ServiceOrder>())
 export const getServiceOrderInfo = GET('/order/orderService/getBuyerOrderInfoById/{orderId}', answer<ServiceOrder>())
 export const getSellerServiceOrderInfo = GET('/order/orderService/getSellerOrderInfoById/{orderId}', answer<ServiceOrder>())
 export const confirmServiceOrder = PUT('/order/orderService/updateConfirmStatus/{orderId}')

@@ -1,6 +1,6 @@
-import type { Id, Page, Paged } from '../endpoint'
+import type { Id, Paged } from '../endpoint'
 import type { ConfirmingCompany, Entrust, EntrustAppointment, EntrustFilter, WorkPlace } from './entrust'
-import { answer, body, DELETE, GET, POST, PUT, query } from '../endpoint'
+import { answer, body, DELETE, GET, listOf, pageOf, POST, PUT, query } from '../endpoint'
 
 export interface ConsignBalance {
   balanceWeight: Id
@@ -80,23 +80,23 @@ export interface BulkFilter {
   completeState?: string
 }
 
-export const getAppointBulkPage = GET('/harbor/appoint/bulk/page', query<Paged<BulkFilter>>(), answer<Page<BulkAppointment>>())
+export const getAppointBulkPage = GET('/harbor/appoint/bulk/page', query<Paged<BulkFilter>>(), pageOf<BulkAppointment>())
 export const getAppointBulk = GET('/harbor/appoint/bulk/{id}', answer<BulkAppointment>())
 export const declareAppointBulk = POST('/harbor/appoint/bulk', body<BulkBooking[]>())
 export const delBulk = DELETE('/harbor/appoint/bulk/{id}')
 
-export const getBulkConfirmPage = GET('/harbor/appoint/bulk/getConfirmPage', query<Paged<BulkFilter & { confirmState?: string }>>(), answer<Page<BulkAppointment>>())
+export const getBulkConfirmPage = GET('/harbor/appoint/bulk/getConfirmPage', query<Paged<BulkFilter & { confirmState?: string }>>(), pageOf<BulkAppointment>())
 export const getConfirmPage = getBulkConfirmPage
 export const confirmAppointBulk = POST('/harbor/appoint/bulk/confirm', body<{ appointId: Id }>())
 export const rejectAppointBulk = POST('/harbor/appoint/bulk/reject', body<{ appointId: Id, confirmRemark: string }>())
 
-export const getBulkConfirmCompPage = GET('/harbor/appoint/bulk/getBulkQualifieyPage', query<Paged<{ accountName?: string }>>(), answer<Page<ConfirmingCompany>>())
-export const getBulkQualifieyHistory = GET('/harbor/appoint/bulk/historyCompList', answer<ConfirmingCompany[]>())
-export const getBulkHistoryPlace = GET('/harbor/appoint/bulk/historyPlaceList', query(), answer<WorkPlace[]>())
+export const getBulkConfirmCompPage = GET('/harbor/appoint/bulk/getBulkQualifieyPage', query<Paged<{ accountName?: string }>>(), pageOf<ConfirmingCompany>())
+export const getBulkQualifieyHistory = GET('/harbor/appoint/bulk/historyCompList', listOf<ConfirmingCompany>())
+export const getBulkHistoryPlace = GET('/harbor/appoint/bulk/historyPlaceList', query(), listOf<WorkPlace>())
 /** What is left of the entrust with the internal number `cgno`. */
 export const getConsignBalance = GET('/harbor/appoint/bulk/getConsignBalance', query<{ cgno: string }>(), answer<ConsignBalance>())
-export const getBulkEntrustPage = GET('/harbor/appoint/bulk/getEntrustPage', query<Paged<EntrustFilter>>(), answer<Page<Entrust>>())
-export const getBulkEntrustDetailPage = GET('/harbor/appoint/bulk/getEntrustDetailPage', query<Paged<{ entrustNo: string, palletId?: Id }>>(), answer<Page<EntrustAppointment>>())
+export const getBulkEntrustPage = GET('/harbor/appoint/bulk/getEntrustPage', query<Paged<EntrustFilter>>(), pageOf<Entrust>())
+export const getBulkEntrustDetailPage = GET('/harbor/appoint/bulk/getEntrustDetailPage', query<Paged<{ entrustNo: string, palletId?: Id }>>(), pageOf<EntrustAppointment>())
 
 /** A company asks to be allowed to book bulk appointments, or to be taken off that list. */
 export interface QualifiedApply {
@@ -120,7 +120,7 @@ export interface QualifiedApply {
 }
 
 /** Applications to be allowed to book bulk appointments. */
-export const getQualifiedApplyPage = GET('/harbor/appointBulkQualifiedApply/page', query<Paged>(), answer<Page<QualifiedApply & { id: string }>>())
+export const getQualifiedApplyPage = GET('/harbor/appointBulkQualifiedApply/page', query<Paged>(), pageOf<QualifiedApply & { id: string }>())
 export const getQualifiedApply = GET('/harbor/appointBulkQualifiedApply/{id}', answer<QualifiedApply>())
 export const addQualifiedApply = POST('/harbor/appointBulkQualifiedApply/save', body<QualifiedApply>())
 export const editQualifiedApply = PUT('/harbor/appointBulkQualifiedApply/update', body<QualifiedApply>())

@@ -1,8 +1,8 @@
 import type { AnyRecord } from '../answers'
-import type { Id, Page, Paged } from '../endpoint'
+import type { Id, Paged } from '../endpoint'
 import type { Vehicle } from '../vehicle'
 import type { ConfirmingCompany, WorkPlace } from './entrust'
-import { answer, body, DELETE, GET, POST, PUT, query } from '../endpoint'
+import { answer, body, DELETE, GET, listOf, pageOf, POST, PUT, query } from '../endpoint'
 
 /** A truck that comes for special or other cargo. */
 export interface CargoAppointment {
@@ -104,15 +104,15 @@ export interface CargoFilter {
 function appointments<Family extends 'special' | 'other'>(family: Family) {
   const path = `/harbor/appoint/${family}` as const
   return {
-    page: GET(`${path}/page`, query<Paged<CargoFilter & { confirmState?: string }>>(), answer<Page<CargoAppointment>>()),
-    confirmPage: GET(`${path}/confirmPage`, query<Paged<CargoFilter & { confirmState?: string }>>(), answer<Page<CargoAppointment>>()),
-    releasePage: GET(`${path}/releasePage`, query<Paged<CargoFilter & { releaseState?: string }>>(), answer<Page<CargoAppointment>>()),
+    page: GET(`${path}/page`, query<Paged<CargoFilter & { confirmState?: string }>>(), pageOf<CargoAppointment>()),
+    confirmPage: GET(`${path}/confirmPage`, query<Paged<CargoFilter & { confirmState?: string }>>(), pageOf<CargoAppointment>()),
+    releasePage: GET(`${path}/releasePage`, query<Paged<CargoFilter & { releaseState?: string }>>(), pageOf<CargoAppointment>()),
     get: GET(`${path}/{id}`, answer<CargoAppointmentDetail>()),
     getToConfirm: GET(`${path}/confirm/{id}`, answer<CargoAppointmentDetail>()),
     getToRelease: GET(`${path}/release/{id}`, answer<CargoAppointmentDetail>()),
-    companies: GET(`${path}/auditComp/page`, query<Paged<{ accountName?: string }>>(), answer<Page<ConfirmingCompany>>()),
-    pastCompanies: GET(`${path}/historyList`, answer<ConfirmingCompany[]>()),
-    pastPlaces: GET(`${path}/historyPlaceList`, query(), answer<WorkPlace[]>()),
+    companies: GET(`${path}/auditComp/page`, query<Paged<{ accountName?: string }>>(), pageOf<ConfirmingCompany>()),
+    pastCompanies: GET(`${path}/historyList`, listOf<ConfirmingCompany>()),
+    pastPlaces: GET(`${path}/historyPlaceList`, query(), listOf<WorkPlace>()),
     add: POST(path, body<CargoBooking>()),
     confirm: POST(`${path}/confirm`, body<CargoAppointmentDetail>()),
     release: POST(`${path}/release`, body<CargoAppointmentDetail>()),
@@ -161,7 +161,7 @@ export const departures = POST('/harbor/appoint/special/departures', body<{ id: 
 
 /** Applications to void an appointment or to leave the port, for every kind of appointment. */
 export const addAppointBulkApply = POST('/harbor/appointBulkApply/insertVoidApply', body<VoidApplication>())
-export const getAppointBulkApply = GET('/harbor/appointBulkApply/getVoidApply', query<Paged<{ businessId: Id }>>(), answer<Page<FiledApplication>>())
+export const getAppointBulkApply = GET('/harbor/appointBulkApply/getVoidApply', query<Paged<{ businessId: Id }>>(), pageOf<FiledApplication>())
 export const undoAppointBulkApply = DELETE('/harbor/appointBulkApply/{id}')
 
 export interface TransferableAppointment {
@@ -207,9 +207,9 @@ export interface WasteTransferFilter {
   endTime?: string
 }
 
-export const appointWasteTransfer = GET('/harbor/appointWasteTransfer/page', query<Paged<WasteTransferFilter>>(), answer<Page<FiledWasteTransfer>>())
+export const appointWasteTransfer = GET('/harbor/appointWasteTransfer/page', query<Paged<WasteTransferFilter>>(), pageOf<FiledWasteTransfer>())
 export const getWasteTransfer = GET('/harbor/appointWasteTransfer/{id}', answer<FiledWasteTransfer>())
 export const addWasteTransfer = POST('/harbor/appointWasteTransfer', body<WasteTransfer>())
 export const editWasteTransfer = PUT('/harbor/appointWasteTransfer', body<WasteTransfer>())
 export const delWasteTransfer = DELETE('/harbor/appointWasteTransfer', body<Id[]>())
-export const getWasterAppointPage = GET('/harbor/appoint/other/getWasteTransferPage', query<Paged<{ vehicle?: string }>>(), answer<Page<TransferableAppointment>>())
+export const getWasterAppointPage = GET('/harbor/appoint/other/getWasteTransferPage', query<Paged<{ vehicle?: string }>>(), pageOf<TransferableAppointment>())

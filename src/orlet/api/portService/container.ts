@@ -1,7 +1,7 @@
-import type { Id, Page, Paged } from '../endpoint'
+import type { Id, Paged } from '../endpoint'
 import type { Entrust, EntrustAppointment, EntrustFilter } from './entrust'
 import { reading, readList, readText } from '../answers'
-import { answer, body, DELETE, GET, POST, query } from '../endpoint'
+import { answer, body, DELETE, GET, listOf, pageOf, POST, query } from '../endpoint'
 
 /** One thing that a truck does at a terminal: picks up or brings in one or two boxes. */
 export interface Operation {
@@ -303,18 +303,18 @@ export interface RefundResult {
   remark: string
 }
 
-export const getContainerPage = GET('/harbor/appoint/container/page', query<Paged<AppointmentFilter>>(), answer<Page<ContainerAppointment>>())
+export const getContainerPage = GET('/harbor/appoint/container/page', query<Paged<AppointmentFilter>>(), pageOf<ContainerAppointment>())
 export const getContainer = GET('/harbor/appoint/container/{id}', answer<ContainerAppointmentDetail>())
 /** The answer names the orders that must be paid, if any. */
 export const addContainer = POST('/harbor/appoint/container', body<ContainerBooking>(), answer<{ orderNoList?: string[] } | null>())
 export const delContainer = DELETE('/harbor/appoint/container/{id}')
 
-export const getContainerConfirmPage = GET('/harbor/appoint/container/confirm/page', query<Paged<AppointmentFilter & { confirmState?: string }>>(), answer<Page<ConfirmableOperation>>())
+export const getContainerConfirmPage = GET('/harbor/appoint/container/confirm/page', query<Paged<AppointmentFilter & { confirmState?: string }>>(), pageOf<ConfirmableOperation>())
 export const confirmContainer = POST('/harbor/appoint/container/confirm', query<{ appointId: Id, detailId: Id }>())
 export const rejectContainer = POST('/harbor/appoint/container/reject', query<{ appointId: Id, detailId: Id, reason: string }>())
 
-export const getZyGuide = GET('/harbor/appoint/container/getZyGuide', query('appointNo', 'vehicle'), answer<GuideEntry[]>())
-export const obtainOrderCtno = GET('/harbor/appoint/container/obtainOrderCtno', query('appointId'), answer<{ ctnNo: string, ctnType: string }[]>())
+export const getZyGuide = GET('/harbor/appoint/container/getZyGuide', query('appointNo', 'vehicle'), listOf<GuideEntry>())
+export const obtainOrderCtno = GET('/harbor/appoint/container/obtainOrderCtno', query('appointId'), listOf<{ ctnNo: string, ctnType: string }>())
 export const recordCtnWeight = POST('/harbor/appoint/container/recordCtnWeight', body<TareWeights>())
 export const unitTurningQuery = reading(GET('/harbor/appoint/container/unitTurningQuery', query('appointId'), answer<string>()), text => readList(text))
 /** Turns the box's door to the front ("F") or the back ("A"). */
@@ -322,9 +322,9 @@ export const unitTurningApply = POST('/harbor/appoint/container/unitTurningApply
 export const unitTurningCancel = POST('/harbor/appoint/container/unitTurningCancel', body<DoorTurning>())
 
 /** Codes of the work places that take containers. */
-export const getContainerHistoryPlace = GET('/harbor/appoint/container/getAppointPlace', query(), answer<string[]>())
+export const getContainerHistoryPlace = GET('/harbor/appoint/container/getAppointPlace', query(), listOf<string>())
 /** Some of the numbers may be empty. */
-export const getAppointEntrustNo = GET('/harbor/appoint/container/getAppointEntrustNo', query<{ zyPlace: string }>(), answer<string[]>())
+export const getAppointEntrustNo = GET('/harbor/appoint/container/getAppointEntrustNo', query<{ zyPlace: string }>(), listOf<string>())
 /** `contractno` is the entrust number. */
 export const getCabinOrderInfo = reading(
   GET('/harbor/appoint/container/getCabinOrderInfo', query<{ zyplace: string, ctnNo1?: string, ctnNo2?: string }>(), answer<string | null>()),
@@ -336,13 +336,13 @@ export const queryContractInfo2 = reading(GET('/harbor/appoint/container/queryCo
 /** Yuan. */
 export const appointCharging = GET('/harbor/appoint/container/appointCharging', query<LoadingFeeQuery>(), answer<Id>())
 
-export const getContainerEntrustPage = GET('/harbor/appoint/container/getEntrustPage', query<Paged<EntrustFilter>>(), answer<Page<Entrust>>())
-export const getContainerEntrustDetailPage = GET('/harbor/appoint/container/getEntrustDetailPage', query<Paged<{ entrustNo: string, palletId?: Id }>>(), answer<Page<EntrustAppointment>>())
+export const getContainerEntrustPage = GET('/harbor/appoint/container/getEntrustPage', query<Paged<EntrustFilter>>(), pageOf<Entrust>())
+export const getContainerEntrustDetailPage = GET('/harbor/appoint/container/getEntrustDetailPage', query<Paged<{ entrustNo: string, palletId?: Id }>>(), pageOf<EntrustAppointment>())
 
 /** Refunds of the motorway's discount for container trucks. */
-export const getHighWayPage = GET('/harbor/appoint/glyhRefundApply/page', query<Paged<{ vehicle?: string }>>(), answer<Page<RefundApplication>>())
+export const getHighWayPage = GET('/harbor/appoint/glyhRefundApply/page', query<Paged<{ vehicle?: string }>>(), pageOf<RefundApplication>())
 export const getHighWay = GET('/harbor/appoint/glyhRefundApply/{id}', answer<RefundApplication>())
 export const addHighWay = POST('/harbor/appoint/glyhRefundApply', body<RefundApplication>())
-export const getHighWayResultPage = GET('/harbor/appoint/glyhRefundApplyResult/page', query<Paged<{ vehicle?: string, ctnNo?: string }>>(), answer<Page<RefundResult>>())
+export const getHighWayResultPage = GET('/harbor/appoint/glyhRefundApplyResult/page', query<Paged<{ vehicle?: string, ctnNo?: string }>>(), pageOf<RefundResult>())
 /** The way in is "1", the way out "2". */
 export const getGlyhInfo = GET('/harbor/appoint/glyhRefundApply/getGlyhInfo', query('appointNo', 'inOut'), answer<GatePassage | null>())

@@ -1,6 +1,6 @@
 import type { Id } from '../endpoint'
 import { anyList } from '../answers'
-import { answer, GET, query } from '../endpoint'
+import { answer, GET, listOf, query } from '../endpoint'
 
 export { getVehiclePage } from '../vehicle'
 export * from './bulk'
@@ -23,4 +23,4 @@ export interface PortDriver {
 export const getHarborTemplate = GET('/harbor/templateManage/{id}', answer<{ templateUrl: string, templateName?: string }>())
 export const getVehicleList = GET('/industry/vehicleInfo/list', query(), anyList)
 /** Drivers are the persons of type "1". */
-export const getDriverList = GET('/industry/driverManagement/getDriversList', query<{ personType: string }>(), answer<PortDriver[]>())
+export const getDriverList = GET('/industry/driverManagement/getDriversList', query<{ personType: string }>(), listOf<PortDriver>())

@@ -1,8 +1,8 @@
 import type { InvoiceTitle } from '../compInvoice'
-import type { Id, Page, Paged } from '../endpoint'
+import type { Id, Paged } from '../endpoint'
 import { parseJson } from '../../platform/json'
 import { reading } from '../answers'
-import { answer, body, GET, POST, query } from '../endpoint'
+import { answer, body, GET, listOf, pageOf, POST, query } from '../endpoint'
 
 /** What the port charges for one of its services. Amounts are yuan, shown as they come. */
 export interface PortOrder {
@@ -145,12 +145,12 @@ export interface ChargeType {
   rate: Id
 }
 
-export const getOrderPage = GET('/harbor/appoint/orderMain/page', query<Paged<PortOrderFilter>>(), answer<Page<PortOrder>>())
+export const getOrderPage = GET('/harbor/appoint/orderMain/page', query<Paged<PortOrderFilter>>(), pageOf<PortOrder>())
 export const getOrder = GET('/harbor/appoint/orderMain/{id}', answer<PortOrder>())
 /** By the id of the business behind the order. */
 export const getOrderContainer = GET('/harbor/appoint/orderMain/container/{id}', answer<Pick<PortOrder, 'orderRefundVOList'>>())
 /** Order numbers joined by ",". */
-export const getOrderInfo = GET('/harbor/appoint/orderMain/getOrderByOrderNoList', query<{ orderNoListStr: string }>(), answer<PortOrder[]>())
+export const getOrderInfo = GET('/harbor/appoint/orderMain/getOrderByOrderNoList', query<{ orderNoListStr: string }>(), listOf<PortOrder>())
 /** The provider knows its parameters by names in small letters. */
 function lowerKeys(value: unknown): unknown {
   if (Array.isArray(value))
@@ -167,12 +167,12 @@ export const orderPay = reading(
 )
 export const refundApply = POST('/harbor/appoint/order/pay/newApplyOrderOff', body<ItemRefund>())
 
-export const getInvoiceSetPage = GET('/harbor/appoint/orderRedemption/getPageSet', query<Paged<{ orderNo?: string, invoiceApplyAccountName?: string, orderType?: string }>>(), answer<Page<InvoicingRecord>>())
-export const getInvoiceNoSetPage = GET('/harbor/appoint/orderRedemption/getPageNotSet', query<Paged<{ orderNo?: string }>>(), answer<Page<InvoicingRecord>>())
+export const getInvoiceSetPage = GET('/harbor/appoint/orderRedemption/getPageSet', query<Paged<{ orderNo?: string, invoiceApplyAccountName?: string, orderType?: string }>>(), pageOf<InvoicingRecord>())
+export const getInvoiceNoSetPage = GET('/harbor/appoint/orderRedemption/getPageNotSet', query<Paged<{ orderNo?: string }>>(), pageOf<InvoicingRecord>())
 export const getInvoice = GET('/harbor/appoint/orderRedemption/{id}', answer<InvoicingDetail>())
 export const setInvoice = POST('/harbor/appoint/orderRedemption/setInvoice', body<InvoiceHandler>())
 export const editInvoice = POST('/harbor/appoint/orderRedemption/updateInvoice', body<InvoiceHandler>())
-export const getInvoicePage = GET('/harbor/appoint/orderRedemption/getPageInvoice', query<Paged<{ invoiceStatus: number }>>(), answer<Page<InvoicingRecord>>())
+export const getInvoicePage = GET('/harbor/appoint/orderRedemption/getPageInvoice', query<Paged<{ invoiceStatus: number }>>(), pageOf<InvoicingRecord>())
 export const applyInvoice = POST('/harbor/appoint/orderRedemption/applyInvoice', body<InvoiceApplication>())
-export const getCompInvoicePage = GET('/settlement/compInvoice/getCompInvoicePage', query<Paged>(), answer<Page<InvoiceTitle>>())
-export const getInvoiceTypePage = GET('/settlement/invoiceChargeType/page', query<Paged<{ nameChargeType?: string }>>(), answer<Page<ChargeType>>())
+export const getCompInvoicePage = GET('/settlement/compInvoice/getCompInvoicePage', query<Paged>(), pageOf<InvoiceTitle>())
+export const getInvoiceTypePage = GET('/settlement/invoiceChargeType/page', query<Paged<{ nameChargeType?: string }>>(), pageOf<ChargeType>())

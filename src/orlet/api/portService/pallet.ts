@@ -1,7 +1,7 @@
 import type { AnyRecord } from '../answers'
-import type { Id, Page, Paged } from '../endpoint'
+import type { Id, Paged } from '../endpoint'
 import type { ApiReply } from '../request'
-import { answer, body, DELETE, GET, POST, PUT, query } from '../endpoint'
+import { answer, body, DELETE, GET, listOf, pageOf, POST, PUT, query } from '../endpoint'
 
 /** A pallet is an offer of cargo: its owner publishes it, a carrier claims it and sends drivers. */
 
@@ -146,26 +146,26 @@ export interface NewPartner {
 
 export type Partner = NewPartner & { id: string, createTime: string }
 
-export const getMyPalletList = GET('/harbor/appoint/pallet/page', query<Paged<PalletFilter>>(), answer<Page<Pallet & { id: string }>>())
+export const getMyPalletList = GET('/harbor/appoint/pallet/page', query<Paged<PalletFilter>>(), pageOf<Pallet & { id: string }>())
 export const getMyPallet = GET('/harbor/appoint/pallet/{id}', answer<Pallet>())
 export const addPallet = POST('/harbor/appoint/pallet', body<Partial<Pallet>>())
 export const putPallet = PUT('/harbor/appoint/pallet', body<Partial<Pallet>>())
 export const closePallet = DELETE('/harbor/appoint/pallet/{id}')
-export const getMyWtInfo = GET('/harbor/appoint/pallet/getMyWtInfo', query<{ zyPlace: string, wtType?: string, startTime?: string, endTime?: string }>(), answer<OfferEntrust[]>())
+export const getMyWtInfo = GET('/harbor/appoint/pallet/getMyWtInfo', query<{ zyPlace: string, wtType?: string, startTime?: string, endTime?: string }>(), listOf<OfferEntrust>())
 /** `wtCode` is the entrust's verification code. */
 export const getWtnInfoByVerCode = GET('/harbor/appoint/pallet/getWtInfoByVerCode', query<{ wtPlace: string, wtNo: string, wtCode: string }>(), answer<OfferEntrust | null>())
 export const getWtnInfoByVoyage = GET('/harbor/appoint/pallet/getWtInfoByVoyage', query<{ wtPlace: string, wtNo: string, eShipNam: string, voyage: string, billNo: string }>(), answer<OfferEntrust | null>())
 
-export const getClaimPage = GET('/harbor/appoint/pallet/claim/page', query<Paged<{ entrustNo?: string }>>(), answer<Page<ClaimedEntrust>>())
+export const getClaimPage = GET('/harbor/appoint/pallet/claim/page', query<Paged<{ entrustNo?: string }>>(), pageOf<ClaimedEntrust>())
 export const claimPallet = POST('/harbor/appoint/pallet/claim', body<{ palletId: Id }>())
-export const getPalletEntrustPage = GET('/harbor/appoint/pallet/claim/getEntrustPage', query<Paged<{ entrustNo?: string, palletCode?: string, cargoName?: string, zyplaceCode?: string }>>(), answer<Page<PalletClaim>>())
+export const getPalletEntrustPage = GET('/harbor/appoint/pallet/claim/getEntrustPage', query<Paged<{ entrustNo?: string, palletCode?: string, cargoName?: string, zyplaceCode?: string }>>(), pageOf<PalletClaim>())
 /** `claimStatus` is 1 when the account has claimed the offer already. */
 export const getPallet = GET('/harbor/appoint/pallet/claim/getEntrustInfo', query<{ entrustNo?: string, palletCode?: string }>(), answer<{ palletMainVO: (Pallet & { id: string }) | null, bulkPalletVO: AnyRecord | null, claimStatus: number } | null>())
 export const dispatchDriver = POST('/harbor/appoint/pallet/dispatch', body<DriverDispatch>())
-export const getDispatchPage = GET('/harbor/appoint/pallet/dispatch/getDispatchPage', query<Paged<{ bulkPalletId: Id }>>(), answer<Page<Dispatch>>())
+export const getDispatchPage = GET('/harbor/appoint/pallet/dispatch/getDispatchPage', query<Paged<{ bulkPalletId: Id }>>(), pageOf<Dispatch>())
 export const delDispatch = DELETE('/harbor/appoint/pallet/dispatch/{id}')
 
-export const getCustomerRelationshipPage = GET('/harbor/appoint/partner/page', query<Paged<{ partnerAccountName?: string }>>(), answer<Page<Partner>>())
+export const getCustomerRelationshipPage = GET('/harbor/appoint/partner/page', query<Paged<{ partnerAccountName?: string }>>(), pageOf<Partner>())
 const partnerList = GET('/harbor/appoint/partner/list', query())
 /** All partner companies. The gateway sends the bare list, which is given back like every answer. */
 export async function getPartnerFleet(filter?: object) {

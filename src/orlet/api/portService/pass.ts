@@ -1,5 +1,5 @@
-import type { Id, Page, Paged } from '../endpoint'
-import { answer, body, DELETE, GET, POST, PUT, query } from '../endpoint'
+import type { Id, Paged } from '../endpoint'
+import { answer, body, DELETE, GET, listOf, pageOf, POST, PUT, query } from '../endpoint'
 
 /** Stored paths. */
 export interface RoutineDocuments {
@@ -165,7 +165,7 @@ export interface CardFilter {
 }
 
 /** Vehicles that enter the port on business, without cargo. */
-export const getRoutineList = GET('/harbor/appoint/routine/page', query<Paged<RoutineFilter>>(), answer<Page<RoutineDeclaration>>())
+export const getRoutineList = GET('/harbor/appoint/routine/page', query<Paged<RoutineFilter>>(), pageOf<RoutineDeclaration>())
 export const getRoutine = GET('/harbor/appoint/routine/{id}', answer<RoutineDeclaration>())
 export const addRoutine = POST('/harbor/appoint/routine', body<Partial<RoutineDeclaration>>())
 export const delRoutine = DELETE('/harbor/appoint/routine', query<{ id: Id, attributeType: Id }>())
@@ -174,7 +174,7 @@ export const getRoutineAllAttachment = GET('/harbor/appoint/routine/appointFile'
 /** Stored paths; one at a time. */
 export const uploadRoutineAttachment = POST('/harbor/appoint/routine/uploadFile', query<{ commitmentFile: string } | { businessFile: string }>())
 
-export const getLongTremCardList = GET('/harbor/appoint/bulkLongTremCard/page', query<Paged<CardFilter>>(), answer<Page<CardApplication>>())
+export const getLongTremCardList = GET('/harbor/appoint/bulkLongTremCard/page', query<Paged<CardFilter>>(), pageOf<CardApplication>())
 export const getLongTermCard = GET('/harbor/appoint/bulkLongTremCard/{id}', answer<CardApplication>())
 export const addLongTermCard = POST('/harbor/appoint/bulkLongTremCard', body<NewCardApplication[]>())
 export const delLongTermCard = DELETE('/harbor/appoint/bulkLongTremCard', body<Id[]>())
@@ -182,19 +182,19 @@ export const getLongTermCardAllAttachment = GET('/harbor/appoint/bulkLongTremCar
 /** The stored path of the account's letter; without one the gateway refuses, or leaves it empty. */
 export const getLongTermCardCommitment = GET('/harbor/appoint/bulkLongTremCard/getCommitment', query(), answer<string | null>())
 export const setLongTermCardCommitment = POST('/harbor/appoint/bulkLongTremCard/uploadCommitment', query<{ commitmentFile: string }>())
-export const getLongTermCardPortAgreement = GET('/harbor/appoint/bulkLongTremCard/getPortAgreement', query<{ clientCode?: string }>(), answer<(PortAgreement & { createTime: string })[]>())
+export const getLongTermCardPortAgreement = GET('/harbor/appoint/bulkLongTremCard/getPortAgreement', query<{ clientCode?: string }>(), listOf<PortAgreement & { createTime: string }>())
 export const setLongTermCardPortAgreement = POST('/harbor/appoint/bulkLongTremCard/uploadDockXy', body<PortAgreement>())
-export const getLongTermCardRecordList = GET('/harbor/appoint/bulkLongTremCard/cardPage', query<Paged<CardFilter & { longTremCardId: string }>>(), answer<Page<CardChange>>())
-export const getLongTermCardAvailableAppointList = GET('/harbor/appoint/bulkLongTremCard/availableAppoint', query<Paged<{ vehicle?: string, cardType?: number }>>(), answer<Page<CardOffer>>())
+export const getLongTermCardRecordList = GET('/harbor/appoint/bulkLongTremCard/cardPage', query<Paged<CardFilter & { longTremCardId: string }>>(), pageOf<CardChange>())
+export const getLongTermCardAvailableAppointList = GET('/harbor/appoint/bulkLongTremCard/availableAppoint', query<Paged<{ vehicle?: string, cardType?: number }>>(), pageOf<CardOffer>())
 export const submitLongTermCardOrder = POST('/harbor/appoint/order/pay/insertOrderMainAndDetail', body<CardOrder>())
 /** Whether the plate holds a valid card. */
 export const checkLongTermCardVehicle = GET('/harbor/appoint/bulkLongTremCard/checkLongTermCard', query<{ vehicle: string }>(), answer<boolean>())
 
-export const getVehicleWhiteListPage = GET('/harbor/appoint/vehicleWhitelist/page', query<Paged<WhiteListFilter>>(), answer<Page<WhiteListEntry>>())
+export const getVehicleWhiteListPage = GET('/harbor/appoint/vehicleWhitelist/page', query<Paged<WhiteListFilter>>(), pageOf<WhiteListEntry>())
 export const addVehicleWhiteList = POST('/harbor/appoint/vehicleWhitelist', body<Partial<WhiteListEntry>>())
 export const editVehicleWhiteList = PUT('/harbor/appoint/vehicleWhitelist', body<Partial<WhiteListEntry>>())
 export const delWhiteVehicle = DELETE('/harbor/appoint/vehicleWhitelist', body<Id[]>())
-export const getCompWhiteListPage = GET('/harbor/appoint/bulkCompWhitelist/page', query<Paged<WhiteListFilter>>(), answer<Page<WhiteListEntry>>())
+export const getCompWhiteListPage = GET('/harbor/appoint/bulkCompWhitelist/page', query<Paged<WhiteListFilter>>(), pageOf<WhiteListEntry>())
 export const addCompWhiteList = POST('/harbor/appoint/bulkCompWhitelist', body<Partial<WhiteListEntry>>())
 export const editCompWhiteList = PUT('/harbor/appoint/bulkCompWhitelist', body<Partial<WhiteListEntry>>())
 export const delCompWhiteList = DELETE('/harbor/appoint/bulkCompWhitelist', body<Id[]>())

@@ -53,7 +53,7 @@ export function useAppMenu() {
     loading.value = false
     failure.value = ''
     if (isOk(reply))
-      menu.value = reply.data ?? []
+      menu.value = reply.data
     else
       failure.value = failureText(reply, '加载失败')
   }

@@ -33,7 +33,7 @@ export function useAdverts() {
 
   async function initAdvertisement() {
     const reply = await getMaterialUrl({ belongSiteId: storage.get('currentSiteId') ?? '', adEntryPage: '/index', showType: 'KJXH_YAJ' })
-    if (isOk(reply) && reply.data?.length)
+    if (isOk(reply) && reply.data.length)
       advMap.value = Object.fromEntries(reply.data.map(advert => [advert.locationCode, advert]))
   }
 

@@ -24,7 +24,7 @@ export function useSites() {
     const reply = await siteApi.list()
     if (!isOk<Site[] | null>(reply))
       return console.warn('Sites were not loaded', reply)
-    const sites = reply.data ?? []
+    const sites = reply.data
     storage.set('siteList', sites)
     take(sites)
   }

@@ -28,7 +28,7 @@ export async function askStanding({ capacityType }: CargoSource, isCompany: bool
     return qualifications as ApiReply<never>
   if (!isOk(vehicle))
     return vehicle as ApiReply<never>
-  return { code: 0, data: { qualifications: qualifications.data ?? [], hasVehicle: vehicle.data === true } }
+  return { code: 0, data: { qualifications: qualifications.data, hasVehicle: vehicle.data === true } }
 }
 
 /** Tells what keeps the account from quoting, with the way to mend it. True when nothing does. */
