@@ -19,6 +19,7 @@ it.each<[keyof typeof formRules, unknown, string | undefined]>([
   ['emailRule', 'first.last@port', '邮箱格式不正确'],
   ['realNameRule', '阿依古丽·买买提', undefined],
   ['realNameRule', '张three', '请输入汉字'],
+  ['realNameRule', '张三（北港）', '请输入汉字'],
   ['invoiceTitleRule', '澜汐港（集团）有限公司', undefined],
   ['bankNameRule', '澜汐银行(北港支行)', undefined],
   ['bankCardNoRule', '6222 0000', '请输入正确账号'],

@@ -33,7 +33,7 @@ export function ahead(message: string): Check {
   return moment => moment && dayjs(String(moment)).isBefore(dayjs()) ? message : undefined
 }
 
-const { chinese, email, isPhone, mobile, number, password } = valueChecks
+const { chinese, chineseCompany, email, isPhone, mobile, number, password } = valueChecks
 const atLeast5 = (value: unknown) => String(value).length >= 5
 
 export const formRules = {
@@ -48,10 +48,10 @@ export const formRules = {
   usernameRule: [required('请输入用户名'), must(atLeast5, '用户名长度不能小于5位')],
   codeRule: [required('请输入验证码')],
   realNameRule: [required('请输入姓名'), must(chinese, '请输入汉字')],
-  invoiceTitleRule: [required('请输入发票抬头名称'), must(chinese, '请输入汉字')],
+  invoiceTitleRule: [required('请输入发票抬头名称'), must(chineseCompany, '请输入汉字')],
   taxNoRule: [required('请输入税号')],
   invoiceAccountNameRule: [required('请输入开票抬头人')],
-  bankNameRule: [required('请输入开户行'), must(chinese, '请输入汉字')],
+  bankNameRule: [required('请输入开户行'), must(chineseCompany, '请输入汉字')],
   accessRule: [required('请选择获取方式')],
   recipientNameRule: [required('请输入')],
   recipientAccountRule: [required('请输入')],

@@ -9,8 +9,10 @@ const serviceLine = matches(/^[48]00-?\d{3}-?\d{4}$/)
 export const valueChecks = {
   mobile,
   isPhone: (value: unknown) => mobile(value) || landline(value) || serviceLine(value),
-  /** Names of some peoples join their parts with a middle dot, those of companies and banks carry a place in brackets. */
-  chinese: matches(/^\p{Script=Han}(?:[\p{Script=Han}·（）()]*[\p{Script=Han}）)])?$/u),
+  /** Names of some peoples join their parts with a middle dot. */
+  chinese: matches(/^\p{Script=Han}+(?:·\p{Script=Han}+)*$/u),
+  /** Companies and banks may carry a place in brackets. */
+  chineseCompany: matches(/^\p{Script=Han}[\p{Script=Han}·（）()]*$/u),
   number: matches(/^\d+$/),
   email: matches(/^\w+(?:[-.]\w+)*@[a-z0-9]+(?:[.-][a-z0-9]+)*\.[a-z0-9]+$/i),
   capitalOrNum: matches(/^[A-Z0-9]+$/),
