@@ -66,13 +66,10 @@ export function firstValue({ type, props: { value } }: FormItem) {
   return isNone ? undefined : value
 }
 
-/** What was left empty is named too: a flow that decides by it must not find it missing. */
-const sentValue = ({ props }: FormItem) => props?.value ?? null
-
-/** Each item's value under its id; that of a group is a record for each of its lines. */
+/** Each item's value under its id, null where it was left empty: flows decide by it. A group's are records, one for each line. */
 export function paramMapOf(items: FormItem[]): Record<string, unknown> {
-  return Object.fromEntries(items.map(item =>
-    [item.id, item.type === 'Layout' ? ((item.props.value || []) as FormItem[][]).map(line => Object.fromEntries(line.map(one => [one.id, sentValue(one)]))) : sentValue(item)]))
+  return Object.fromEntries(items.map(({ id, type, props }) =>
+    [id, type === 'Layout' ? ((props.value || []) as FormItem[][]).map(paramMapOf) : props?.value ?? null]))
 }
 
 /** A value in words, for types that are not shown as pictures or files. */

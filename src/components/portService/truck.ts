@@ -12,7 +12,6 @@ export function ofTruck({ id, vehicle, plateColorCode, plateColorName, contacts,
   }
 }
 
-/** What was left empty goes out as nothing, not as a text without letters. */
 export function emptyAsNull<Body extends object>(body: Body) {
   return Object.fromEntries(Object.entries(body).map(([key, value]) => [key, value === '' ? null : value])) as Body
 }

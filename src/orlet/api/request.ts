@@ -242,8 +242,10 @@ export async function callGateway<T = unknown>(options: RequestOptions): Promise
     if (renewed && trustsToken(baseURL))
       session.setToken(renewed)
     clearNulls(body?.data)
-    if (custom.showSuccess && body?.code === 0 && body.msg !== '')
-      void toast([custom.successMsg, body.msg, body.data].find((words): words is string => Boolean(words) && typeof words === 'string') ?? '操作成功')
+    if (custom.showSuccess && body?.code === 0 && body.msg !== '') {
+      const words = custom.successMsg || body.msg || body.data
+      void toast(typeof words === 'string' ? words : '操作成功')
+    }
     return body as ApiResult<T>
   }
   const { reason } = failure instanceof HttpFailure ? failure : {}

@@ -1,4 +1,3 @@
-import type { ShopTemplate } from '../api/app'
 import type { ApiReply } from '../api/request'
 import { defineStore } from 'pinia'
 import appApi from '../api/app'
@@ -54,10 +53,8 @@ export const marketTabbarConfig: Tabbar = {
   ],
 }
 
-/** What the start-up data does not know stays as the application has it. */
-function known({ app = {}, platform = {}, ...rest }: ShopTemplate): ShopTemplate {
-  return JSON.parse(JSON.stringify({ app, platform, ...rest }))
-}
+/** What the start-up data lacks stays as the application has it, where a patch with nothing would take it away. */
+const withoutGaps = <T>(data: T): T => JSON.parse(JSON.stringify(data))
 
 export const useAppStore = defineStore('app', {
   state: () => ({
@@ -127,7 +124,7 @@ export const useAppStore = defineStore('app', {
         return { code: 0, data: true }
       const reply = await appApi.init()
       if (isOk(reply) && reply.data)
-        this.$patch({ platform: known(reply.data).platform })
+        this.$patch(withoutGaps({ platform: reply.data.platform }))
       return reply
     },
     /** Takes the start-up data of a shop template; true when there was an answer to take them from. */
@@ -139,8 +136,8 @@ export const useAppStore = defineStore('app', {
       const reply = await appApi.init(templateId)
       if (!isOk(reply) || !reply.data)
         return error('InitError', failureText(reply, '加载失败'))
-      const { app, platform, template, has_wechat_trade_managed, chat } = known(reply.data)
-      this.$patch({ info: app, platform })
+      const { app, platform, template, has_wechat_trade_managed, chat } = reply.data
+      this.$patch(withoutGaps({ info: app, platform }))
       Object.assign(this, { template, has_wechat_trade_managed, chat })
       if (!Object.keys(template ?? {}).length)
         error('TemplateError')

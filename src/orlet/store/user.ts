@@ -293,7 +293,6 @@ export const useUserStore = defineStore('user', {
       if (!reply || !reply.access_token)
         throw reply
       storage.set('token', `${reply.token_type} ${reply.access_token}`)
-      // Who gets no other one keeps what they have.
       storage.set('refresh_token', reply.refresh_token ?? used)
     },
     async askToSignInAgain() {
