@@ -44,10 +44,8 @@ export interface ShipDeclaration extends ShipDeclarationForm {
   orderNo: string
 }
 
-const getDeclaration = GET('/order/innerShipApply/{id}', answer<ShipDeclaration>(), { says200: true })
-
+export const getById = GET('/order/innerShipApply/{id}', answer<ShipDeclaration>(), { says200: true })
 export const page = GET('/order/innerShipApply/page', query<Paged<{ cargoName?: string, wtno?: string, workType?: string }>>(), pageOf<ShipDeclarationRow>(), { says200: true })
-export const getById = ({ id }: { id: Id }) => getDeclaration(id)
 export const save = POST('/order/innerShipApply/apply', body<ShipDeclarationForm>(), { says200: true })
 export const updateById = PUT('/order/innerShipApply', body<ShipDeclaration>(), { says200: true })
 export const removeById = DELETE('/order/innerShipApply', body<Id[]>(), { says200: true })
