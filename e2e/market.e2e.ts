@@ -113,7 +113,7 @@ it('trades cargo from the posting to the adopted quote', async () => {
   await fleet.goto('#/pages/market/order/myQuote')
   await screen(fleet).getByRole('button', { name: '查看订单' }).first().click()
   await fleet.waitForURL('**/pages/market/order/driver_detail?cftId=*')
-}, 60_000)
+})
 
 it('holds a changed quote to its source, and adopts what the carrier asks by now', async () => {
   const shipper = await openSignedIn('shipper', '/pages/market/goods/my_goods')

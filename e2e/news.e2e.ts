@@ -70,4 +70,4 @@ it('reads from article to article, and back', async () => {
   await page.goBack()
   await expect.poll(() => sent.filter(({ address }) => address.includes('contentClick')).length, { timeout: 5000 }).toBe(2)
   expect(sent.filter(({ authorization }) => authorization)).toEqual([])
-}, 20_000)
+})

@@ -88,4 +88,4 @@ it('carries a work order to its audited waybill, through a dead spot and a reloa
   await agree(issuer)
   await issuer.locator('.van-toast', { hasText: '审核成功' }).waitFor()
   await button(issuer, '审核').waitFor({ state: 'detached' })
-}, 120_000)
+})
