@@ -26,21 +26,21 @@ it('books two empty boxes in a conversation, with a correction whose answer is l
   await planFailures()
   await screen(page).getByRole('button', { name: '重新发送' }).tap()
   await lineOf(page, '委托号').getByText('WT269002').waitFor()
-  expect(await first.getByRole('button', { name: '提交预约' }).count()).toBe(0)
+  expect(await first.getByRole('button', { name: '提交', exact: true }).count()).toBe(0)
 
-  await screen(page).getByRole('button', { name: '提交预约' }).tap()
+  await screen(page).getByRole('button', { name: '提交', exact: true }).tap()
   await page.getByRole('button', { name: '确定', exact: true }).tap()
   const card = screen(page).locator('.s-detail').first()
   await card.getByText('津C·60518').waitFor()
   await card.getByText('提空').waitFor()
   await page.goBack()
   await screen(page).getByText('已提交预约').waitFor()
-  expect(await screen(page).getByRole('button', { name: '提交预约' }).count()).toBe(0)
+  expect(await screen(page).getByRole('button', { name: '提交', exact: true }).count()).toBe(0)
 })
 
 it('books once, whoever leaves while it is sent or after its answer was lost', async () => {
   const page = await openSignedIn('driver', '/pages/aichat/index')
-  const submit = screen(page).getByRole('button', { name: '提交预约' })
+  const submit = screen(page).getByRole('button', { name: '提交', exact: true })
   const book = async () => {
     await submit.tap()
     await page.getByRole('button', { name: '确定', exact: true }).tap()

@@ -15,8 +15,8 @@ export interface DetailRow {
   options?: DictItem[]
   /** `value` is one stored path or a list of them, joined by "," or not. */
   image?: boolean
-  /** The value can be copied with a tap. */
-  copy?: boolean
+  /** The value can be copied with a tap. A text is what is said then. */
+  copy?: boolean | string
   /** Telephone number to call with a tap. */
   call?: boolean
   /** Lets the user correct the value. */

@@ -1,8 +1,8 @@
 import { isPhone } from './device'
 import { toast } from './dialogs'
 
-/** Tells whether the phone or browser took it. */
-export async function copyText(text: string) {
+/** Tells whether the phone or browser took it, with `done` if it did. */
+export async function copyText(text: string, done = '复制成功') {
   try {
     if (isPhone) {
       const { Clipboard } = await import('@capacitor/clipboard')
@@ -11,7 +11,7 @@ export async function copyText(text: string) {
     else {
       await navigator.clipboard.writeText(text)
     }
-    void toast('复制成功', { icon: 'success' })
+    void toast(done, { icon: 'success' })
   }
   catch {
     void toast('复制失败')

@@ -37,10 +37,10 @@ const ifSet = (label: string, value: unknown, more: Partial<Line> = {}): Line =>
 function truckLines(reservation: Reservation): Line[] {
   const { vehicle, plateColorName, contacts, contactPhone } = truckOf(reservation)
   return [
-    { label: '车牌号', value: vehicle, copy: true },
+    { label: '车牌号', value: vehicle, copy: '已复制车牌号' },
     { label: '车牌颜色', value: plateColorName, fixed: true },
-    { label: '联系人', value: contacts, copy: true },
-    { label: '联系方式', value: contactPhone, copy: true },
+    { label: '联系人', value: contacts, copy: '已复制联系人' },
+    { label: '联系方式', value: contactPhone, copy: '已复制联系方式' },
   ]
 }
 
@@ -79,7 +79,7 @@ function containerSections(reservation: Reservation, lists: Lists): Section[] {
     {
       title: '基础信息',
       lines: [
-        { label: '作业地点', value: labelOf(lists.places, zyplace) || zyplace, options: lists.places, copy: true },
+        { label: '作业地点', value: labelOf(lists.places, zyplace) || zyplace, options: lists.places, copy: '已复制作业地点' },
         ...truckLines(reservation),
         ifSet('轴数', axlenumber, { unit: '轴' }),
         ifSet('高速优惠', glyhType, { value: discountNames[glyhType as keyof typeof discountNames], options: choicesOf(discountNames) }),
@@ -88,7 +88,7 @@ function containerSections(reservation: Reservation, lists: Lists): Section[] {
       ],
     },
     ...operationsOf(reservation).map((operation, at) => ({
-      title: `作业${at + 1}`,
+      title: `进港信息 · 作业${at + 1}`,
       name: `作业${at + 1}`,
       lines: workLines(operation, reservation, lists),
     })),
