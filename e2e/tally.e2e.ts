@@ -73,7 +73,7 @@ it('works a shift at the bulk terminal: binds an entrust, inspects trucks, confi
   await page.getByPlaceholder('请选择交班理货人').click()
   await page.getByRole('dialog', { name: '交班理货人' }).getByText('确定', { exact: true }).click()
   // Neither the answer nor the look after it comes: what was chosen stays, and goes out no second time.
-  const handOver = () => page.getByRole('dialog', { name: '交接班' }).getByRole('button', { name: '确定' }).click()
+  const handOver = () => page.getByRole('dialog', { name: '交接班' }).getByRole('button', { name: '确认' }).click()
   await planFailures({ path: '/changeConfirmWtBind', kind: 'lost' }, { path: '/tallyWtnoBindPage', kind: 'broken', times: 9 })
   await handOver()
   await page.getByText('网络连接失败').waitFor()
