@@ -37,7 +37,7 @@ it('carries a work order to its audited waybill, through a dead spot and a reloa
   await screen(driver).getByRole('button', { name: /^运单号/ }).first().click()
   await button(driver, '确认承接').click()
   await screen(driver).getByRole('button', { name: /津C12345/ }).click()
-  await button(driver, '确定').click()
+  await button(driver, '确认').click()
   await agree(driver)
   await button(driver, '开始运输').first().click()
   await planFailures({ path: '/uploadOSS', kind: 'slow', delay: 1000 })
