@@ -1,6 +1,6 @@
 import type { Review } from '@/orlet/api/comment'
 import type { Id } from '@/orlet/api/endpoint'
-import { businessTypes, cargoName, join } from '@/components/trade/words'
+import { businessTypes, join, orderCargoName } from '@/components/trade/words'
 import { readJson } from '@/orlet/platform/json'
 
 interface Trade {
@@ -28,7 +28,7 @@ export function tradeOf({ detail, cargoList, category, businessType = '' }: Part
     createTime: known.createTime?.split('.')[0],
     picture: known.sku_image_url,
     kind,
-    text: `${kind}\n${Number(category) === 1 ? cargo ? join([cargoName(cargo.cargoType), cargo.ctnType]) : '' : known.areaName ?? ''}`,
+    text: `${kind}\n${Number(category) === 1 ? cargo ? join([orderCargoName(cargo.cargoType), cargo.ctnType]) : '' : known.areaName ?? ''}`,
   }
 }
 
