@@ -10,7 +10,7 @@ const at = '/pages/index/user'
 it('shows who is signed in, switches the account, and leads the user whose identity ended to the sign-in', async () => {
   const page = await openPhone({ at, user: 'fleet' })
   const shown = screen(page)
-  await shown.getByText('￥ 12,864.50').waitFor()
+  await shown.getByText('12864.50元').waitFor()
 
   await shown.getByRole('button', { name: '切换账户' }).click()
   await shown.locator('.van-picker-column__item', { hasText: '王调度' }).click()
