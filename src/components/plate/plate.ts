@@ -35,6 +35,10 @@ export function isPlate(text: unknown, color?: string) {
   return shape.test(String(text ?? '').trim())
 }
 
+const general = new RegExp(`^[\\p{Script=Han}A-Z][A-Z]${sign}{5,6}$`, 'u')
+/** More than vehicles of one's own are entered with: also those of the forces, which begin with a letter. */
+export const isAnyPlate = (text: unknown, color?: string) => isPlate(text, color) || (!isPortPlate(color) && general.test(String(text ?? '').trim()))
+
 /** For a form's rule: the colour may change while the form is open. */
 export const plateCheck = (color: () => string | undefined): Check => must(text => isPlate(text, color()), '请输入正确的车牌号')
 

@@ -1,7 +1,7 @@
 import type { BulkAppointment, BulkBooking, BulkTruck, ClaimedEntrust } from '@/orlet/api/portService'
 import type { Vehicle } from '@/orlet/api/vehicle'
 import type { DictItem } from '@/orlet/store/dict'
-import { isPlate, isPortPlate, portPrefix } from '@/components/plate/plate'
+import { isAnyPlate, isPortPlate, portPrefix } from '@/components/plate/plate'
 import { emptyAsNull } from '@/components/portService/truck'
 import { needsConfirmation, taskCodes } from './combination'
 
@@ -62,7 +62,7 @@ export function bookAgain(earlier: BulkAppointment) {
 
 const portPlate = new RegExp(`^${portPrefix}[A-Z\\d]{5,6}$`)
 /** Plates as records keep them, the port's own with their prefix. */
-export const isBookable = (plate: unknown, color: string) => isPortPlate(color) ? portPlate.test(String(plate)) : isPlate(plate)
+export const isBookable = (plate: unknown, color: string) => isPortPlate(color) ? portPlate.test(String(plate)) : isAnyPlate(plate)
 
 /** Labels read "6轴-铰接列车-49吨". */
 export function readAttribute(label = '') {

@@ -93,5 +93,6 @@ it.each([
   ['A12345', '5', false],
   [' 津C12345 ', '2', true],
   ['津AD12345', '3', true],
+  ['津A12345A', '4', true],
   ['津12345', '1', false],
 ])('takes the plate "%s" of colour %s: %s', (plate, color, passes) => expect(isBookable(plate, color)).toBe(passes))
