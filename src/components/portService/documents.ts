@@ -18,7 +18,8 @@ export async function openTemplate(code: string) {
   }
 }
 
-/** The pictures that are there, each under its caption, in the order of `captions`. */
-export function attachmentRows(attachments: Attachments, captions: Record<string, string>): DetailRow[] {
-  return Object.entries(captions).map(([key, label]) => ({ label, value: attachments[key], image: true, shown: attachments[key] }))
+/** The pictures that are there, each under its caption, in the order of `captions`: the block of an `SDetail`, or none. */
+export function attachmentBlocks(attachments: Attachments, captions: Record<string, string>): DetailRow[][] {
+  const rows = Object.entries(captions).filter(([key]) => attachments[key]).map(([key, label]) => ({ label, value: attachments[key], image: true }))
+  return rows.length ? [rows] : []
 }
