@@ -11,7 +11,7 @@ export const cardStatuses = [
   { value: '5', label: '业务处已终审', tone: 'good' },
   { value: '6', label: '已作废', tone: 'bad' },
 ]
-export const cardStatus = (code: string) => cardStatuses.find(({ value }) => value === code) ?? { label: '', tone: '' }
+export const cardStatus = (code: unknown) => cardStatuses.find(({ value }) => value === String(code)) ?? { label: '', tone: '' }
 
 export function cardRows({ mtCompName, createTime, markDue, insureEnd }: CardApplication) {
   return [

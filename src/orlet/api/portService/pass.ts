@@ -80,7 +80,7 @@ export interface CardApplication {
   id: string
   vehicle: string
   plateColorCode: string
-  status: string
+  status: Id
   mtCompName?: string
   createTime?: string
   /** 1 when the card has run out. */
