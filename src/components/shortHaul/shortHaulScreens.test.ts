@@ -37,7 +37,8 @@ it('completes a trip with one box and sends nothing of a second one', async () =
   await vi.waitFor(() => expect(trip).toMatchObject({ waybillStatus: '5', ctnNo1: boxNumber(7), ctnNo2: '', weight2: null }), 15_000)
 })
 
-it('enters a waybill with nothing of the order or the truck that was chosen before', async () => {
+it('enters a waybill with nothing of the order or the truck that was chosen before, and without a fleet where the gateway tells none', async () => {
+  planFailure({ path: '/getFleet', kind: 'refuse', times: 9 })
   const [first, second] = orders.filter(({ status, endEntrust, orderCargos }) => ['1', '2'].includes(status) && endEntrust && orderCargos.length === 1)
   navigateTo(entry, { from: 'dispatch' })
   await openField('truck')

@@ -1,6 +1,7 @@
 import type { Boxes } from './boxes'
 import type { CargoLine, DriverVehicle, EnteredWaybill, TransferWaybill, WaybillOrder } from '@/orlet/api/shortHaul'
 import { computed, reactive, watch } from 'vue'
+import { isOk } from '@/orlet/api/request'
 import { getGoodsInfoByUniqueCode, getVehicleByCarNoAndCarColor, getWaybillInfoByCarNoAndBillNo } from '@/orlet/api/shortHaul'
 import { formatDate } from '@/orlet/helper/date'
 import { useRecord } from '@/orlet/hooks/useRecord'
@@ -28,7 +29,11 @@ export function useEntry(finds: boolean) {
 
   const none = { code: 0, data: [] }
   const cargos = useRecord<CargoLine[]>(async () => entry.order?.uniqueCode ? getGoodsInfoByUniqueCode(entry.order.uniqueCode) : none, '货物信息查询失败，请稍后重试')
-  const fleet = useRecord(() => getVehicleByCarNoAndCarColor(entry.truck!.vehicle, entry.truck!.plateColorCode))
+  const fleet = useRecord(async () => {
+    const reply = await getVehicleByCarNoAndCarColor(entry.truck!.vehicle, entry.truck!.plateColorCode)
+    // A refusal is an answer as well: no fleet of this truck is known.
+    return isOk(reply) || reply.cause ? reply : { code: 0, data: null }
+  })
   const transfers = useRecord<TransferWaybill[]>(async () => {
     const { order, truck } = entry
     return order?.startEntrust && order.endEntrust && truck
