@@ -121,8 +121,6 @@ function endpoint(method: string) {
           options.data = content
       }
       const reply = await callGateway<any>(options)
-      if (custom.says200 && ['0', '200'].includes(String(reply?.code)))
-        reply.code = 0
       if (read && isOk(reply))
         reply.data = read(reply.data)
       return reply

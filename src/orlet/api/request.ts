@@ -242,6 +242,8 @@ export async function callGateway<T = unknown>(options: RequestOptions): Promise
     if (renewed && trustsToken(baseURL))
       session.setToken(renewed)
     clearNulls(body?.data)
+    if (custom.says200 && ['0', '200'].includes(String(body?.code)))
+      body!.code = 0
     if (custom.showSuccess && body?.code === 0 && body.msg !== '') {
       const words = custom.successMsg || body.msg || body.data
       void toast(typeof words === 'string' ? words : '操作成功')
