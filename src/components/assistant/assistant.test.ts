@@ -41,17 +41,38 @@ it('tells words that nobody could read from a recording without any', async () =
   await flushPromises()
 })
 
-it('hears who has begun to the end, and nobody any more when a question is put back to be typed', async () => {
-  const engine = { init() {}, listen: vi.fn(), stopListening: vi.fn() }
+/** At the foot of its screen, with an engine that reports nothing by itself. */
+function openInput() {
+  const engine = { init() {}, listen: vi.fn<SpeechEngine['listen']>(), stopListening: vi.fn(), speak: vi.fn<SpeechEngine['speak']>(), stopSpeaking() {} }
   vendors.speech = engine as unknown as SpeechEngine
   navigateTo('/pages/routePlan/index')
-  const input = mount(TalkInput, { props: { speaks: true }, global: { provide: { [pageKey as symbol]: topPage.value } } })
-  input.vm.hear()
+  const input = mount(TalkInput, { props: { speaks: true, waitsForWords: true }, global: { provide: { [pageKey as symbol]: topPage.value } } })
+  return { engine, input }
+}
+
+it('hears who has begun to the end, and nobody while they type or wait for an answer', async () => {
+  const { engine, input } = openInput()
+  void input.vm.hear()
   await vi.waitFor(() => expect(engine.listen).toHaveBeenCalled())
-  input.vm.hear()
+  void input.vm.hear()
   await flushPromises()
   expect(engine.listen).toHaveBeenCalledTimes(1)
   expect(engine.stopListening).not.toHaveBeenCalled()
   await input.setProps({ speaks: false })
   expect(engine.stopListening).toHaveBeenCalled()
+  await input.setProps({ speaks: true, disabled: true })
+  await flushPromises()
+  expect(engine.listen).toHaveBeenCalledTimes(1)
+})
+
+it('asks again whom it did not understand, but not for ever', async () => {
+  const { engine, input } = openInput()
+  engine.listen.mockImplementation(report => report({ code: 1006 }))
+  engine.speak.mockImplementation((_, report) => report({ code: 1006 }))
+  vi.useFakeTimers()
+  void input.vm.hear()
+  await vi.advanceTimersByTimeAsync(5000)
+  vi.useRealTimers()
+  expect(engine.speak.mock.calls.map(([text]) => text)).toEqual(['我没听清，请重新说', '我没听清，请重新说'])
+  expect(engine.listen).toHaveBeenCalledTimes(3)
 })

@@ -46,7 +46,7 @@ export function useHearing({ silence = 1500, waitsForWords = false }: {
     return answer === 'granted' || void toast('未获得录音授权')
   }
 
-  /** Resolves with what was said, with an empty text when that was no word; without one when listening failed or was broken off. */
+  /** Resolves with what was said, with an empty text when nobody understood it; without one when nobody wanted the turn, or it failed or was broken off. */
   async function listen(): Promise<string | undefined> {
     cancel()
     const turn = turns
@@ -90,7 +90,7 @@ export function useHearing({ silence = 1500, waitsForWords = false }: {
           if (volume.value >= lowestVoice || (waitsForWords && heard.value))
             breakSilence()
           else
-            quiet ??= setTimeout(waitsForWords ? finish : end, silence)
+            quiet ??= setTimeout(waitsForWords ? own : end, silence)
         }
         else if (code === speechCodes.ended) {
           // The last words may come after the end.
@@ -104,7 +104,7 @@ export function useHearing({ silence = 1500, waitsForWords = false }: {
     })
   }
 
-  /** Takes what was heard so far, if anything. */
+  /** The user ends the turn by hand: what was heard so far counts, if anything. */
   function finish() {
     close?.(wordsIn(heard.value) || undefined)
   }
