@@ -57,9 +57,9 @@ it('keeps who was ticked on another page, and dispatches no more than is left', 
   await vi.waitFor(() => expect(topPage.value?.path).toBe(homePage), 15_000)
 })
 
-it('dispatches also what the gateway has no remaining amount of', async () => {
+it('dispatches also while nobody knows what is left', async () => {
   await signIn('fleet')
-  planFailure({ path: '/getWaybillLeaveAmount', kind: 'empty' })
+  planFailure({ path: '/getWaybillLeaveAmount', kind: 'refuse' })
   navigateTo(dispatch, { id: 'GD202630003' })
   await tick('陈师傅')
   tap('下一步')
