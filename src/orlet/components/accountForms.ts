@@ -89,6 +89,9 @@ async function enter(tokens?: TokenAnswer) {
 /** The profile may be only seconds old, and yet without the change. */
 const reloadProfile = () => useUserStore().getInfo()
 
+/** A phone would fill in the old one at the next sign-in. */
+const forgetPassword = () => credentials.remove('password')
+
 /** The two ways in stand side by side. */
 export const signInTabs: Partial<Record<AccountFormKind, string>> = { accountLogin: '账号登录', smsLogin: '短信登录' }
 
@@ -144,7 +147,11 @@ export const accountForms: Record<AccountFormKind, (values: AccountValues) => Ac
     links: useUserStore().isLogin ? [] : [toSignIn],
     call: () => userApi.resetPassword({ mobile: values.mobile, code: values.code, password: values.password }),
     success: '重置密码成功',
-    done: () => useUserStore().isLogin && reloadProfile(),
+    done: async () => {
+      await forgetPassword()
+      if (useUserStore().isLogin)
+        await reloadProfile()
+    },
   }),
   setPassword: values => ({
     title: '设置密码',
@@ -166,8 +173,7 @@ export const accountForms: Record<AccountFormKind, (values: AccountValues) => Ac
     links: [{ text: '忘记密码', kind: 'retrieveUser' }],
     call: () => setUserPassword(values.newPassword, values.oldPassword),
     success: '修改密码成功',
-    // The next sign-in would fill in the old one.
-    done: () => credentials.remove('password'),
+    done: forgetPassword,
   }),
   changeUsername: values => ({
     title: '修改用户名',
