@@ -3,7 +3,7 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { hideLoading, showLoading, toast } from '../platform/dialogs'
 import { drafts } from '../platform/drafts'
 import { storage } from '../platform/storage'
-import { apiRequest, gatewayAddress, isOk, session } from './request'
+import { apiRequest, failureText, gatewayAddress, isOk, session } from './request'
 
 vi.mock('../platform/dialogs', () => ({ toast: vi.fn(async () => {}), showLoading: vi.fn(), hideLoading: vi.fn() }))
 
@@ -157,4 +157,8 @@ it('takes a visitor to the sign-in when a request needs a user', async () => {
 it('counts nothing but a success as done', () => {
   const replies = [{ code: 0, data: 1 }, { error: 0, data: 1 }, { code: 99, data: 1 }, { error: 1, data: 1 }, false, undefined]
   expect(replies.map(reply => isOk(reply as { code: number, data: number }))).toEqual([true, true, false, false, false, false])
+})
+
+it('tells no words of a success as the reason of a failure', () => {
+  expect(failureText({ code: 0, msg: '操作成功', data: null }, '内容暂时无法显示')).toBe('内容暂时无法显示')
 })

@@ -1,3 +1,4 @@
+import type { TokenAnswer } from '../api/login'
 import { createPinia, setActivePinia } from 'pinia'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { issueToken } from '../../../sandbox/core'
@@ -180,6 +181,13 @@ it('goes on with the token that another window has renewed a moment before', asy
   await renewal
   expect(store.isLogin).toBe(true)
   expect(modal).not.toHaveBeenCalled()
+})
+
+it('keeps the refresh token where the gateway gives no other', async () => {
+  const store = await signedIn()
+  vi.spyOn(login, 'refreshTokenApi').mockResolvedValueOnce({ token_type: 'Bearer', access_token: 'new' } as TokenAnswer)
+  await store.refreshToken()
+  expect([storage.get('token'), storage.get('refresh_token')]).toEqual(['Bearer new', `refresh.${fleet.userId}`])
 })
 
 it('keeps both tokens when the connection is lost', async () => {
