@@ -20,7 +20,8 @@ export const isPortPlate = (color?: string) => color === '5'
 /** The characters of a plate, one for each cell: the port's prefix stands where others have their province. */
 export const plateCharacters = (text: string) => text.match(/^澜汐|[^·]/gu) ?? []
 
-const province = '[京津沪渝冀豫云辽黑湘皖鲁新苏浙赣鄂桂甘晋蒙陕吉闽贵粤青藏川宁琼使领]'
+const provinces = '京津沪渝冀豫云辽黑湘皖鲁新苏浙赣鄂桂甘晋蒙陕吉闽贵粤青藏川宁琼使领'
+const province = `[${provinces}]`
 const signs = '0-9A-HJ-NP-Z'
 const sign = `[${signs}]`
 const newEnergy = `[A-Z](?:\\d{5}[DF]|[A-K]${sign}\\d{4})`
@@ -35,7 +36,7 @@ export function isPlate(text: unknown, color?: string) {
   return shape.test(String(text ?? '').trim())
 }
 
-const general = new RegExp(`^[\\p{Script=Han}A-Z][A-Z]${sign}{5,6}$`, 'u')
+const general = new RegExp(`^[${provinces}A-Z][A-Z]${sign}{5,6}$`)
 /** More than vehicles of one's own are entered with: also those of the forces, which begin with a letter. */
 export const isAnyPlate = (text: unknown, color?: string) => isPlate(text, color) || (!isPortPlate(color) && general.test(String(text ?? '').trim()))
 

@@ -95,4 +95,5 @@ it.each([
   ['津AD12345', '3', true],
   ['津A12345A', '4', true],
   ['津12345', '1', false],
+  ['中A12345', '1', false],
 ])('takes the plate "%s" of colour %s: %s', (plate, color, passes) => expect(isBookable(plate, color)).toBe(passes))
