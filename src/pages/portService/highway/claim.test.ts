@@ -11,7 +11,7 @@ const appointment = { id: '1', appointNo: 'J1', vehicle: '津C1', glyhType: 2 } 
 it('files boxes under the appointment that they came with', () => {
   const claim = { ...emptyClaim(), ...ofAppointment(appointment), c1No: 'HCXU4120317', c1StationType: 1, deductAmountNum: '86.5' }
   const single = claimBody(claim)
-  expect(single).toMatchObject({ appointNo: 'J1', glyhType: '2', deductAmountNum: '86.5', deductAmountWords: '捌拾陆元伍角', c1AppointNo: 'J1', c2AppointNo: null, c2No: null })
+  expect(single).toMatchObject({ appointNo: 'J1', plateColorName: null, glyhType: '2', deductAmountNum: '86.5', deductAmountWords: '捌拾陆元伍角', c1AppointNo: 'J1', c2AppointNo: null, c2No: null })
   expect(single).not.toHaveProperty('hasSecond')
   expect(claimBody(Object.assign({ ...claim }, { hasSecond: true })).c2AppointNo).toBe('J1')
 
