@@ -1,7 +1,7 @@
 import type { Goods, GoodsDetail, KeptGoods } from '@/orlet/api/goods'
 import { gatewayPicture } from '@/orlet/api/storedFile'
 import { toDate } from '@/orlet/helper/date'
-import { fenToYuan, roundDownToNearestTen, unitConversion, verifyNumberComma } from '@/orlet/helper/money'
+import { fenToYuan, goodsAmount, roundDownToNearestTen, unitConversion, verifyNumberComma } from '@/orlet/helper/money'
 import { toast } from '@/orlet/platform/dialogs'
 import { readJson } from '@/orlet/platform/json'
 import { toAddress } from '@/orlet/platform/pageStack'
@@ -23,7 +23,7 @@ export function goodsLine(goods: Partial<Goods>) {
     title,
     img: skuAttachmentList?.[0]?.attachmentUrl,
     unit: currency ? `约${unitConversion(currency)}` : ' ',
-    price: Number(showPrice) > 0 ? verifyNumberComma(fenToYuan(showPrice)) : '面议',
+    price: goodsAmount(showPrice),
     skuTagList: skuTagList?.slice(0, 3).map(({ id, tagName }) => ({ id, tagName })),
   }
 }

@@ -12,7 +12,7 @@ function layout(poster: SharePoster, backgrounds = {}) {
 
 it.each([
   [{ price: 0, currency: 'CNY' }, '￥面议'],
-  [{ price: '0', currency: 'USD' }, '$面议'],
+  [{ price: '-1', currency: 'USD' }, '$面议'],
   [{ price: 123456, currency: 'CNY' }, '￥1,234.56'],
   [{ price: '5', currency: 'EUR' }, '0.05'],
 ])('prices goods %o as %s', (price, text) => {

@@ -1,7 +1,7 @@
 import type { PosterItem, PosterLayout } from '../platform/paintPoster'
 import type { ShareInfo, SharePoster } from '../platform/share'
 import { settings } from '../config/settings'
-import { fenToYuan, unitConversion, verifyNumberComma } from '../helper/money'
+import { goodsAmount, unitConversion } from '../helper/money'
 
 export interface PosterSender {
   nickname: string
@@ -18,8 +18,7 @@ const red = '#ff0000'
 const font = 'OPPOSANS, sans-serif'
 
 export function posterPrice({ price, currency }: SharePoster) {
-  const amount = String(price) === '0' ? '面议' : verifyNumberComma(fenToYuan(price))
-  return unitConversion(currency) + amount
+  return unitConversion(currency) + goodsAmount(price)
 }
 
 /** Places are told as shares of the poster's width `w`, sizes of letters in pixels. */

@@ -22,6 +22,9 @@ export function verifyNumberComma(text: string) {
   return `${grouped}.${whole ? decimal.slice(0, 2) : decimal}`
 }
 
+/** The price of goods without its sign: "1,234.50". What has none is agreed on. */
+export const goodsAmount = (fen?: Amount) => Number(fen) > 0 ? verifyNumberComma(fenToYuan(fen)) : '面议'
+
 const signs: Record<string, string> = { CNY: '￥', USD: '$', 人民币: '￥', 美元: '$' }
 
 /** The sign of a currency, which goes by its code or its name; nothing for one that has none here. */

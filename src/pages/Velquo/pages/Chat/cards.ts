@@ -1,6 +1,6 @@
 import type { KeptGoods } from '@/orlet/api/goods'
 import type { ServiceOrder, TransportOrder } from '@/orlet/api/order'
-import { fenToYuan, moneyText, priceText, unitConversion, verifyNumberComma } from '@/orlet/helper/money'
+import { fenToYuan, goodsAmount, moneyText, priceText, unitConversion } from '@/orlet/helper/money'
 
 /** Goods and orders as they travel in messages; other clients read them too. */
 export interface GoodsCard {
@@ -40,7 +40,7 @@ export function goodsCard({ skuId, skuName, skuDetail }: KeptGoods): GoodsCard {
     imgUrl: skuAttachmentList?.[0]?.attachmentUrl,
     skuName,
     unit: unitConversion(showPriceCurrencyCode) || undefined,
-    price: Number(showPrice) > 0 ? verifyNumberComma(fenToYuan(showPrice)) : '面议',
+    price: goodsAmount(showPrice),
     category,
   }
 }
