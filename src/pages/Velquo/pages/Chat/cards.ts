@@ -33,8 +33,7 @@ export type TradeData = Partial<GoodsCard & OrderCard>
 export type AskedOrder = (TransportOrder | ServiceOrder) & { category?: number, currencyName?: string }
 
 export function goodsCard({ skuId, skuName, skuDetail }: KeptGoods): GoodsCard {
-  // As in the mall, records that name no kind are of transports.
-  const { skuAttachmentList, showPrice, showPriceCurrencyCode, category = 1 } = skuDetail!
+  const { skuAttachmentList, showPrice, showPriceCurrencyCode, category } = skuDetail!
   return {
     skuId,
     imgUrl: skuAttachmentList?.[0]?.attachmentUrl,
