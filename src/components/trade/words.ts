@@ -19,7 +19,7 @@ export const businessTypes: Record<string, string> = {
 /** As order information and waybills call it. */
 export const modeName = (code = '') => code === 'A' ? '空运运输' : transportModes[code] ?? code
 export const cargoName = (code?: string) => code === 'C' ? '集装箱' : '散货'
-/** As orders and what is listed call it. */
+/** The same as orders and the market's lists call it. */
 export const orderCargoName = (code?: string) => code === 'C' ? '集装箱' : '散件杂'
 
 export const join = (names: unknown[], between = ' ') => names.filter(Boolean).join(between)

@@ -29,10 +29,7 @@ export function useTransportChoice(line: TransportLine) {
   /** Ways that differ in their duration alone are one: neither prices nor orders tell them apart. */
   const sameWays = computed(() => ways.value.filter(({ tpType }) => tpType === chosen.tpType))
   const way = computed(() => sameWays.value[0] ?? line.typeList[0]!)
-  const cargoTypes = computed(() => [
-    ...sameWays.value.some(({ supportCargoC }) => Number(supportCargoC) === 1) ? ['C'] : [],
-    ...sameWays.value.some(({ supportCargoS }) => Number(supportCargoS) === 1) ? ['S'] : [],
-  ])
+  const cargoTypes = computed(() => (['C', 'S'] as const).filter(type => sameWays.value.some(way => Number(way[`supportCargo${type}`]) === 1)))
   const kind = computed(() => offerKind(way.value, chosen.cargoType))
   const offers = computed((): Offer[] => !kind.value ? [] : kind.value.load ? foundOffers.value : trainTypes.map(({ value }) => ({ trainType: value })))
   const isBox = computed(() => chosen.cargoType === 'C')
