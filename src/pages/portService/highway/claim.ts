@@ -4,7 +4,7 @@ import { inCapitals } from '@/orlet/helper/capitals'
 const noBox = { No: null, StationType: null, StationName: null, StationTime: null, AppointNo: null, BlNo: null, LoadType: null, ForeignStation: null, PortStation: null, WharfName: null, StationId: undefined, WharfId: undefined, Vessel: undefined, Voyage: undefined }
 
 /** The fields of one of the two boxes, all empty. */
-export function emptyBox(box: 'c1' | 'c2') {
+function emptyBox(box: 'c1' | 'c2') {
   return Object.fromEntries(Object.entries(noBox).map(([name, value]) => [box + name, value])) as Partial<RefundApplication>
 }
 
@@ -47,6 +47,12 @@ export function ofAppointment({ id, appointNo, vehicleId, vehicle, plateColorCod
     ...emptyBox('c2'),
     hasSecond: false,
   }
+}
+
+/** What was filled in of the second box goes out as null. */
+export function dropSecondBox(claim: Claim) {
+  const filled = Object.entries(claim).filter(([name, value]) => name.startsWith('c2') && value !== undefined)
+  Object.assign(claim, Object.fromEntries(filled.map(([name]) => [name, null])), { hasSecond: false })
 }
 
 export const isAmount = (text: unknown) => /^\d+(?:\.\d{1,2})?$/.test(String(text)) && Number(text) > 0
