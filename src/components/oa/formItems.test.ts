@@ -23,6 +23,7 @@ it.each<[FormItemType, unknown, boolean]>([
 it.each<[FormItemType, unknown, unknown]>([
   ['SelectUser', '', undefined],
   ['MultiSelect', '', undefined],
+  ['MultiSelect', [], []],
   ['SelectDept', [{ id: '1', name: '设备部' }], [{ id: '1', name: '设备部' }]],
   ['Number', 0, 0],
 ])('begins a "%s" that came with %j as %j', (type, value, first) => {

@@ -62,7 +62,7 @@ export function fieldOf(item: FormItem): FormField {
 
 /** What a start form begins with. The uploader of files begins with none: what goes out is what is on screen. */
 export function firstValue({ type, props: { value } }: FormItem) {
-  const isNone = type === 'UploadFile' || (listTypes.includes(type) && !(Array.isArray(value) && value.length))
+  const isNone = type === 'UploadFile' || (listTypes.includes(type) && !Array.isArray(value))
   return isNone ? undefined : value
 }
 
