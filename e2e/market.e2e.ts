@@ -181,6 +181,16 @@ it('quotes the price that the shipper asks by now', async () => {
   await planFailures()
 })
 
+it('quotes again after a rejection', async () => {
+  const fleet = await openSignedIn('fleet', '/pages/market/order/myQuote')
+  await tap(fleet, '重新报价')
+  await type(fleet, 'totalWeight', '60')
+  await takeMoment(fleet, 'deadline')
+  await tap(fleet, '确认报价')
+  await told(fleet, '发布报价成功')
+  await screen(fleet).getByRole('button', { name: '已报价' }).waitFor()
+})
+
 it('keeps what the market was narrowed to, and forgets lorries when ships are asked for', async () => {
   const page = await openSignedIn('driver', '/pages/market/goods/list')
   const asked = (filter: string) => page.waitForRequest(request => request.url().includes('/checkSource/page') && request.url().includes(filter)).then(request => Object.fromEntries(new URL(request.url()).searchParams))

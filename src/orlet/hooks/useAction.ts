@@ -7,9 +7,13 @@ import { drafts } from '../platform/drafts'
 import { hasLeft, lateChanges, pageKey, toAddress, topLayer, topPage } from '../platform/pageStack'
 import { back, openLogin } from '../router'
 
+/** What a `check` answers with where the user knows already what stands in the way. */
+export const userKnows = Symbol('user knows')
+type Obstacle = string | typeof userKnows | false | undefined
+
 export interface ActionOptions<Args extends unknown[], T> {
-  /** Tells what still stands in the way: `() => form.value!.validate()`; false when the user knows already. */
-  check?: (...args: NoInfer<Args>) => Promise<string | false | undefined> | string | false | undefined
+  /** Tells what still stands in the way, if anything: `() => form.value!.validate()`, `() => isFull() && '人数已满'`. */
+  check?: (...args: NoInfer<Args>) => Promise<Obstacle> | Obstacle
   /** Asked first, if there is a question; the action ends here unless the user confirms. */
   ask?: string | ModalOptions | ((...args: NoInfer<Args>) => string | ModalOptions | undefined)
   call: (...args: Args) => Promise<ApiReply<T>>
@@ -169,10 +173,10 @@ export function useAction<T, Args extends unknown[] = []>(options: ActionOptions
       const problem = await options.check?.(...args)
       if (problem === expiredText)
         signIn()
-      else if (problem)
+      else if (problem && problem !== userKnows)
         void toast(problem)
       // Checks may ask the gateway: whoever has closed the popup or left the screen meanwhile sends nothing.
-      if (problem || problem === false || (options.check && hasLeft(layer)))
+      if (problem || (options.check && hasLeft(layer)))
         return false
       const doubt = doubtful()
       // Whoever left while it was sent, comes back and sends again gets the answer to the first. The next user has no doubts.
