@@ -55,7 +55,7 @@ const sections: [name: string, code: string, entries: Entry[]][] = [
     ['事务车辆预约', 'appointment', '/pages/portService/routine/appoint', 'driver fleet'],
     ['长期卡申领', 'card', '/pages/portService/longTermCard/index', 'driver fleet'],
     ['长期卡申购', 'card', '/pages/portService/longTermCard/buyList', 'driver fleet'],
-    ['资质申报', 'common-yewuzizhi', '/pages/portService/qualification/index', 'driver fleet'],
+    ['资质申报', 'common-yewuzizhi', '/pages/portService/qualification/index', 'fleet'],
     ['高速优惠退费', 'highway', '/pages/portService/highway/index', 'driver fleet'],
     ['高速核实情况', 'inspection', '/pages/portService/highway/verify', 'fleet'],
     ['预约委托', 'entrust', '/pages/portService/entrust/index', 'fleet shipper'],
