@@ -71,7 +71,8 @@ export const claims = [
   bulkClaim('7004', { entrustNo: 'WT8013', cargoName: '玉米', jsflag: 'S', zyplaceCode: 'B_GRAIN', zyplaceName: '粮油码头' }),
   bulkClaim('7005', { entrustNo: 'WT8014', cargoName: '水泥熟料', jsflag: 'S', zyplaceCode: '2200', zyplaceName: '潮平散货码头' }),
 ]
-export const dispatches = [{ id: '7501', bulkPalletId: '7001', dispatchDriverUserName: '刘师傅', validityDays: 3 as number | '', createTime: dayFromNow(-1), deadline: dayFromNow(2), remark: '' }]
+export const dispatches = ['刘师傅', '陈师傅'].map((dispatchDriverUserName, at) =>
+  ({ id: String(7501 + at), bulkPalletId: '7001', dispatchDriverUserName, validityDays: 3 as number | '', createTime: dayFromNow(-1), deadline: dayFromNow(2), remark: '' }))
 
 const states = [0, 2, 3, 4, 5, 1]
 function entrust(kind: 'container' | 'bulk', at: number) {

@@ -20,8 +20,12 @@ export default (app: Hono) => {
 
   // Carriers claim offers, and send drivers for them.
   const ownClaims = (account?: string) => claims.filter(({ accountId }) => accountId === account)
-  for (const endpoint of ['page', 'getEntrustPage'])
-    app.get(`${path}/claim/${endpoint}`, c => c.json(page(c, ownClaims(accountOf(c)?.accountId))))
+  app.get(`${path}/claim/getEntrustPage`, c => c.json(page(c, ownClaims(accountOf(c)?.accountId))))
+  // Who is sent for one books for it, too.
+  app.get(`${path}/claim/page`, (c) => {
+    const sent = dispatches.filter(({ dispatchDriverUserName }) => dispatchDriverUserName === userOf(c)?.name)
+    return c.json(page(c, claims.filter(({ id, accountId }) => accountId === accountOf(c)?.accountId || sent.some(({ bulkPalletId }) => bulkPalletId === id))))
+  })
   app.get(`${path}/claim/getEntrustInfo`, (c) => {
     const { entrustNo, palletCode } = c.req.query()
     const found = offers.find(one => one.palletCode === palletCode && one.palletEntrust.some(entrust => entrust.entrustNo === entrustNo))
