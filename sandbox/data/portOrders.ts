@@ -65,7 +65,7 @@ function offer(id: string, vehicle: string, orderType: Kind, cardType: number, m
 export const cardOffers = [
   offer('61001', '津C70315', 'BC', 1),
   offer('61002', '津C70452', 'BC', 1),
-  offer('61003', '津C70589', 'BC', 1, { isPay: true, orderId: '51001' }),
+  offer('61003', '津C70589', 'BC', 1, { isPay: true, orderId: '51008' }),
   offer('61004', '津C70726', 'TC', 2),
   offer('61005', '津C70863', 'RC', 3),
 ]
