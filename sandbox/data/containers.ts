@@ -62,7 +62,7 @@ function appointment(at: number, accountId: string): Appointment {
   const zyplace = places[at % places.length]!
   const [vehicleId, vehicle, plateColorCode, contacts, contactPhone] = accountId === '2001' ? ownTruck : trucks[at % 2]!
   const createTime = dayFromNow(-Math.floor(at / 3), `${String(17 - at % 3 * 4).padStart(2, '0')}:20:00`)
-  const zyTypes = zyplace === 'KXZX' ? ['02'] : [['02'], ['03', '03'], ['01', '04']][at % 3]!
+  const zyTypes = zyplace === 'KXZX' ? ['02'] : [[zyplace === 'PSA' ? '04' : '02'], ['03', '03'], ['01', '04']][at % 3]!
   const detailVOList = zyTypes.map((zyType, which) => box(at * 2 + which, zyplace, zyType))
   if (zyTypes[0] === zyTypes[1])
     detailVOList[1]!.entrustNo = detailVOList[0]!.entrustNo
@@ -123,8 +123,9 @@ export const contracts = [
   { contractno: 'WT265003', billno: 'BL267003', vessel: '澜汐远帆', voyage: '2613E', ctntype: '40GP', ctnowner: 'JGS', box: 'JGSU4136155' },
 ]
 
+/** The latest appointment is still to be claimed for. */
 function refund(at: number, accountId: string): RefundApplication & { accountId: string } {
-  const { id, appointNo, vehicle, plateColorCode, plateColorName, contacts, contactPhone, createTime, detailVOList, glyhType } = containerAppointments.filter(one => one.accountId === accountId && one.applyGkyh)[at]!
+  const { id, appointNo, vehicle, plateColorCode, plateColorName, contacts, contactPhone, createTime, detailVOList, glyhType } = containerAppointments.filter(one => one.accountId === accountId && one.applyGkyh)[at + 1]!
   const [first, second] = detailVOList!
   const port = glyhType === 1
   const passage = { StationType: 1, StationName: '沙屿场站', StationTime: createTime, AppointNo: appointNo, LoadType: 2, WharfName: '北港集装箱码头', ...port ? { Vessel: '青螺之星', Voyage: '2611E', BlNo: `BL26${7100 + at}` } : { ForeignStation: '阿拉木图', PortStation: '阿拉山口' } }
