@@ -64,8 +64,8 @@ export default (app: Hono) => {
 
   app.post(path, async (c) => {
     const { appointContainerDetails, ...booking } = await c.req.json()
-    if (containerAppointments.some(({ vehicle, zyplace, status }) => vehicle === booking.vehicle && zyplace === booking.zyplace && status === '00'))
-      return c.json(refuse('该车辆在此码头已有待确认的预约'))
+    if (containerAppointments.some(({ vehicle, zyplace, status, createTime }) => vehicle === booking.vehicle && zyplace === booking.zyplace && status === '00' && createTime >= dayFromNow(0, '00:00:00')))
+      return c.json(refuse('该车辆今日在此码头已有待确认的预约'))
     const status = firstStatus[booking.zyplace] ?? '01'
     const detailVOList = appointContainerDetails.flatMap((one: object) => boxesOf(one, booking.zyplace))
     const id = idOf()
