@@ -55,7 +55,7 @@ export const dicts: Record<string, DictEntry[]> = {
   code_note_template: entries('S 增值税专用发票', 'C 增值税普通发票', 'E 电子普通发票'),
   routine_business_cooperation: entries('R01 港口工程维护公司', 'R02 港口物资供应公司', 'R03 港区生活服务公司'),
   /** Screens that messages may lead to, by codes that the gateway knows them under. */
-  app_path: entries('/pages/order/transport_detail TRANSPORT_ORDER', '/pages/market/goods/detail CARGO', '/pages/user/auth/human-info CERTIFICATION', '/pages/goods/index GOODS'),
+  app_path: entries('/pages/order/transport_detail TRANSPORT_ORDER', '/pages/market/goods/my_detail CARGO', '/pages/user/auth/human-info CERTIFICATION', '/pages/goods/index GOODS'),
   packing: entries('BOX 箱', '01 袋', 'PALLET 托盘', 'BULK 裸装', '15 笼车'),
   tp_type: entries('CY 场到场', 'DOOR 门到门', 'CKD 笼车', 'STC 散改集'),
   train_type: entries('X1 普通班列', 'X2 快速班列'),

@@ -1,5 +1,7 @@
 import type { User } from './users'
 import { dayFromNow } from '../core'
+import { sources } from './market'
+import { orders } from './orders'
 
 interface Template {
   /** 1 orders, 2 quotes, 3 the platform's services, 4 irregularities. */
@@ -7,27 +9,27 @@ interface Template {
   eventTitle: string
   eventContent: (number: number) => string
   titleUrl?: string
-  /** Name under which the screen behind `titleUrl` wants the record's id. */
-  idName?: string
+  /** Tells the screen behind `titleUrl` which record to show. */
+  jumpParam?: string
 }
 
 const container = (number: number) => `TGHU${String(6_100_000 + number * 37)}`
-const longId = (number: number) => `18937455201180${String(40_000 + number)}`
+const orderUnderWay = `{id:${orders.find(({ status }) => status === 3)!.orderId}}`
 
 const templates: Template[] = [
   {
     eventType: 1,
     eventTitle: '运输订单已派车',
-    eventContent: n => `<p>集装箱 <b>${container(n)}</b> 已派车，车辆预计 14:30 到达北港集装箱码头。</p><p><span data-path-code="TRANSPORT_ORDER" data-jump-params="{id:${longId(n)}}">查看运输订单</span></p>`,
+    eventContent: n => `<p>集装箱 <b>${container(n)}</b> 已派车，车辆预计 14:30 到达北港集装箱码头。</p><p><span data-path-code="TRANSPORT_ORDER" data-jump-params="${orderUnderWay}">查看运输订单</span></p>`,
     titleUrl: 'TRANSPORT_ORDER',
-    idName: 'id',
+    jumpParam: orderUnderWay,
   },
   {
     eventType: 2,
     eventTitle: '您的货源收到新报价',
-    eventContent: n => `<p>承运方对“天津—石家庄 钢卷 32 吨”报价 ${2800 + n} 元，请在 24 小时内处理。</p>`,
+    eventContent: n => `<p>承运方对“天津—唐山 钢卷 320 吨”报价每吨 ${80 + n % 20} 元，请在 24 小时内处理。</p>`,
     titleUrl: 'CARGO',
-    idName: 'id',
+    jumpParam: `{cftId:${sources[0]!.id}}`,
   },
   { eventType: 1, eventTitle: '提箱预约成功', eventContent: n => `<p>${container(n)}，请于预约时段内从 3 号闸口进港，逾时需重新预约。</p>` },
   { eventType: 3, eventTitle: '闸口排队时间提醒', eventContent: n => `<p>当前 2 号闸口平均等候 ${20 + n % 40} 分钟，建议改走 5 号闸口。</p>` },
@@ -37,13 +39,12 @@ const templates: Template[] = [
 
 function eventsOf(userId: string) {
   return Array.from({ length: 500 }, (_, at) => {
-    const { eventContent, idName, ...template } = templates[at % templates.length]!
+    const { eventContent, ...template } = templates[at % templates.length]!
     const receiverTime = dayFromNow(-0.01 - at * 0.23)
     return {
       id: `${1_860_000 + Number(userId)}${String(900_000_000_000 + at)}`,
       ...template,
       eventContent: eventContent(at),
-      jumpParam: idName ? `{${idName}:${longId(at)}}` : '',
       receiverTime,
       createTime: receiverTime,
       status: at < 12 ? 0 : 1,
