@@ -6,6 +6,15 @@ import { speechEngine } from './speech'
 
 /** What plays the part of the makers' SDKs in development. */
 export const sandboxVendors: Partial<Vendors> = {
+  calls: {
+    /** The service puts a record of each call into the conversation. */
+    async start({ remoteUserAccid, type, remoteShowName }) {
+      const { modal } = await import('../src/orlet/platform/dialogs')
+      const isTaken = await modal({ title: type === 1 ? '沙箱语音通话' : '沙箱视频通话', content: remoteShowName, confirmText: '接通' })
+      const { messaging } = await import('../src/orlet/messaging/messaging')
+      await messaging.store?.send(`p2p-${remoteUserAccid}`, { type: 'g2', attach: isTaken ? { type, status: 1, durations: [{ duration: 65 }] } : { type, status: 2 } }).catch(() => {})
+    },
+  },
   face: faceCheck,
   im: messagingService,
   payment: {
