@@ -5,6 +5,7 @@ import type { StoredMessage } from '../data/messaging'
 import { streamSSE } from 'hono/streaming'
 import { idOf } from '../core'
 import { addMember, addTeam, changed, chatKey, chats, lastVersion, members, people, settingsOf, store, teams } from '../data/messaging'
+import yard from '../data/yard.webm?inline'
 
 /**
  * The messaging service. Each window holds a stream open (`/events`) on which it gets what has
@@ -253,7 +254,7 @@ const operations: Operations & Record<string, (own: string, ...args: any[]) => u
   },
 }
 
-const files = new Map<string, Blob>()
+const files = new Map([['yard', new Blob([Buffer.from(yard.split(',')[1]!, 'base64')], { type: 'video/webm' })]])
 
 export default (app: Hono) => {
   app.get('/events', c => streamSSE(c, async (stream) => {
@@ -271,6 +272,9 @@ export default (app: Hono) => {
     return c.json({ code: 0, data: `/sandbox/messaging/files/${id}` })
   })
   app.get('/files/:id', (c) => {
+    // The first picture of a video.
+    if (c.req.query('vframe'))
+      return c.redirect('/sandbox/gateway/admin/picture/yard-1')
     const file = files.get(c.req.param('id'))
     return file ? c.body(file.stream(), 200, { 'content-type': file.type }) : c.notFound()
   })
