@@ -62,6 +62,7 @@ function appointment(at: number, accountId: string): Appointment {
   const zyplace = places[at % places.length]!
   const [vehicleId, vehicle, plateColorCode, contacts, contactPhone] = accountId === '2001' ? ownTruck : trucks[at % 2]!
   const createTime = dayFromNow(-Math.floor(at / 3), `${String(17 - at % 3 * 4).padStart(2, '0')}:20:00`)
+  // Whoever claims a toll back names the box, and who fetches an empty one has none yet.
   const zyTypes = zyplace === 'KXZX' ? ['02'] : [[zyplace === 'PSA' ? '04' : '02'], ['03', '03'], ['01', '04']][at % 3]!
   const detailVOList = zyTypes.map((zyType, which) => box(at * 2 + which, zyplace, zyType))
   if (zyTypes[0] === zyTypes[1])

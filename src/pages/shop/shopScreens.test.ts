@@ -73,9 +73,9 @@ it('answers a review once, never with nothing, and not one\'s own', async () => 
   tap('发送')
   await see('请输入评论')
   const box = screen().querySelector('textarea')!
-  const write = (text: string) => {
-    box.value = text
-    box.dispatchEvent(new Event('input'))
+  const write = (text: string, into = box) => {
+    into.value = text
+    into.dispatchEvent(new Event('input'))
   }
   write('欢迎再来')
   tap('发送')
@@ -95,9 +95,17 @@ it('answers a review once, never with nothing, and not one\'s own', async () => 
   tap('点击加载更多')
   await vi.waitFor(() => expect(screen().querySelectorAll('.review-replies article')).toHaveLength(9), 15_000)
 
+  // The box of a reply goes with its answer, which counts as well.
+  const reply = screen().querySelector<HTMLElement>('.review-replies article:last-of-type')!
+  tap('回复', reply)
+  await vi.waitFor(() => write('下次见', reply.querySelector('textarea')!), 15_000)
+  tap('发送', reply)
+  await see('10 收起评论')
+  expect(reply.querySelector('textarea')).toBeNull()
+
   reLaunch(homePage)
   go(comments, { id: review.skuId, status: '未开售' })
-  await tapSoon('9 展开评论')
+  await tapSoon('10 展开评论')
   await see('欢迎再来')
   expect(textsOf('.review-replies button')).not.toContain('回复')
 })
