@@ -8,3 +8,6 @@ export interface Action {
   /** Waits behind "更多功能". */
   more?: boolean
 }
+
+/** A condition that is given and empty hides, also one that nothing is known of yet. */
+export const isShown = (one: { shown?: unknown }) => !('shown' in one) || one.shown
