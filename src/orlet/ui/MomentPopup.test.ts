@@ -18,3 +18,17 @@ it.each([
   expect(popup.emitted('choose')).toEqual([[moment(proposed)]])
   vi.useRealTimers()
 })
+
+it('answers with the hour at which a turning wheel was stopped', async () => {
+  const popup = mount(MomentPopup, { props: { show: true, title: '时间', value: '2030-05-06 08:00:00' }, global: { stubs: { teleport: true } } })
+  const confirm = await vi.waitFor(() => popup.get('.van-picker__confirm'))
+  await confirm.trigger('click')
+
+  const hours = popup.findAll('.van-picker-column')[3]!
+  const at = (clientY: number) => ({ touches: [{ clientX: 0, clientY }] })
+  await hours.trigger('touchstart', at(0))
+  await hours.trigger('touchmove', at(4400))
+  await hours.trigger('touchend')
+  await confirm.trigger('click')
+  await expect.poll(() => popup.emitted('choose')).toEqual([['2030-05-06 00:00:00']])
+})
