@@ -61,11 +61,12 @@ export default (app: Hono) => {
   })
 
   // Trips
+  let lastNumber = 80000 + trips.length
   const begin = (c: Context, order: Order, { vehicle, plateColorCode, orderCargoId, ...load }: Record<string, any>, state: object) => {
     const cargo = order.orderCargos.find(({ id }) => id === String(orderCargoId)) ?? order.orderCargos[0]!
     const time = dayFromNow(0)
     trips.unshift(trip(0, order, {
-      waybillNo: `DB2026${80001 + trips.length}`,
+      waybillNo: `DB2026${++lastNumber}`,
       driverAccountId: ownAccount(c),
       fleetAccountId: order.accountId,
       truckno: vehicle,
