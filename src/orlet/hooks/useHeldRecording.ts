@@ -9,13 +9,14 @@ const longest = 60_000
 /** Records while a button is held: `press` and `release` are for its pointer events. */
 export function useHeldRecording(recorded: (recording: Recording) => void) {
   const held = ref(false)
-  let begun: Promise<unknown> | undefined
+  /** When it began to record. */
+  let begun: Promise<number> | undefined
   let timer: ReturnType<typeof setTimeout>
 
   function press(event: PointerEvent) {
     (event.target as Element).setPointerCapture(event.pointerId)
     held.value = true
-    begun = startRecording()
+    begun = startRecording().then(Date.now)
     timer = setTimeout(release, longest)
   }
 
@@ -26,13 +27,14 @@ export function useHeldRecording(recorded: (recording: Recording) => void) {
     held.value = false
     clearTimeout(timer)
     try {
-      await begun
-      const recording = await stopRecording()
-      if (event?.type === 'pointercancel')
-        return
-      if (recording.duration < 1000)
-        return void toast('录音时间太短')
-      recorded(recording)
+      const isTooShort = Date.now() - await begun! < 1000
+      const stopped = stopRecording()
+      if (event?.type !== 'pointercancel' && !isTooShort)
+        return recorded(await stopped)
+      // Of hardly a sound recorders make a failure, or nothing at all.
+      stopped.catch(() => {})
+      if (event?.type !== 'pointercancel')
+        void toast('录音时间太短')
     }
     catch {
       void toast('录音失败，请检查是否开启权限')
