@@ -19,9 +19,9 @@ function waiting(account: string | undefined, tradeType?: unknown, partyType?: u
 
 const withCount = (review: typeof reviews[number]) => ({ ...review, count: replies.filter(({ pid }) => pid === review.id).length })
 
-function isAsked({ tradeType, partyType }: typeof reviews[number], c: Context) {
-  const { tradeType: trade = tradeType, partyType: party = partyType } = c.req.query()
-  return Number(trade) === tradeType && Number(party) === partyType
+function isAsked({ tradeType, partyType, averageScore }: typeof reviews[number], c: Context) {
+  const { tradeType: trade = tradeType, partyType: party = partyType, averageScore: score = averageScore } = c.req.query()
+  return Number(trade) === tradeType && Number(party) === partyType && Number(score) === averageScore
 }
 
 export default (app: Hono) => {
