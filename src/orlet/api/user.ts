@@ -198,14 +198,23 @@ export const delPayInfo = DELETE('/settlement/compRecipient/deleteCompRecipient'
 const profile = GET(paths.profile, answer<Profile>())
 
 /** Where the answer to a change was lost, the profile tells whether it was made. */
-export async function confirmByProfile<T>(change: Promise<ApiReply<T>>, isMade: (profile: Profile) => boolean): Promise<ApiReply<T | undefined>> {
+export async function confirmByProfile<T>(change: Promise<ApiReply<T>>, isMade: (profile: Profile) => boolean | Promise<boolean>): Promise<ApiReply<T | undefined>> {
   const reply = await change
   if (isOk(reply) || !(reply as ApiFailure).mayHaveWorked)
     return reply
   const now = await profile()
   if (!isOk(now) || !now.data)
     return reply
-  return isMade(now.data) ? { code: 0, data: undefined } : { ...reply, mayHaveWorked: false }
+  return await isMade(now.data) ? { code: 0, data: undefined } : { ...reply, mayHaveWorked: false }
+}
+
+/** True while no password is set yet, whatever the name says. */
+const isExistPassword = GET(paths.isExistPassword, answer<boolean | null>())
+
+/** Whether the first one was set. */
+export async function isPasswordSet() {
+  const reply = await isExistPassword()
+  return isOk(reply) && !reply.data
 }
 
 export default {
@@ -219,8 +228,7 @@ export default {
   changeUsername: PUT(paths.changeUsername, body<{ username: string }>()),
   currentUserAuthInfo: GET(paths.currentUserAuthInfo, answer<Partial<PersonalCertification> | null>()),
   getIsCertify: GET(paths.isCertify, answer<Pick<CertifyFlags, 'enterpriseCertify'>>()),
-  /** True while no password is set yet, whatever the name says. */
-  isExistPassword: GET(paths.isExistPassword, answer<boolean | null>()),
+  isExistPassword,
   thirdOauthInfo: GET(paths.thirdOauthInfo),
   setUserPassword,
   invoice: {

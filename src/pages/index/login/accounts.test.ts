@@ -216,6 +216,19 @@ it('knows a changed phone number although the answer was lost', async () => {
   await vi.waitFor(() => expect(useUserStore().userInfo.phone).toBe(phone))
 })
 
+it('knows a first password although the answer was lost', async () => {
+  const newcomer = users.find(({ username }) => username === 'newcomer')!
+  delete newcomer.password
+  await signIn('newcomer')
+  planFailure({ path: 'setUserPassword', kind: 'lost' })
+  await openForm('setPassword')
+  type('请输入密码', 'Berth#2026', popup())
+  type('请重新输入您的新密码', 'Berth#2026', popup())
+  tap('确认设置', popup())
+  await see('设置密码成功')
+  await popupCloses()
+})
+
 it('sets a first e-mail address, with a countdown that outlives the popup', async () => {
   const log = vi.spyOn(console, 'info')
   await signIn('shipowner')
