@@ -86,7 +86,7 @@ export default (app: Hono) => {
       amount: price || detailVOList.reduce((sum: number, { amount }: { amount?: number }) => sum + Number(amount ?? 0), 0),
       glyhType: Number(booking.glyhType),
       applyGkyh: Number(booking.glyhType) ? 1 : 0,
-      tzflag: '1',
+      tzflag: detailVOList.some(({ ctnNo }: { ctnNo?: string }) => ctnNo) ? '1' : '0',
       tkflag: '1',
       createUserName,
       createTime,
