@@ -51,7 +51,8 @@ it.each([
   { allowed: false, agrees: false, answer: 'granted', denied: true, settings: false },
   { allowed: false, agrees: true, answer: 'refused', denied: true, settings: false },
   { allowed: false, agrees: true, answer: 'blocked', denied: true, settings: true },
-] as const)('leads from the button to the assistant, which takes typing too: $allowed $agrees $answer', async ({ allowed, agrees, answer, denied, settings }) => {
+  { allowed: false, agrees: undefined, answer: 'granted', denied: false, settings: false },
+] as const)('leads from the button to the assistant, which takes typing too, unless the question is only closed: $allowed $agrees $answer', async ({ allowed, agrees, answer, denied, settings }) => {
   vi.mocked(microphoneAllowed).mockResolvedValue(allowed)
   vi.mocked(modal).mockResolvedValue(agrees)
   vi.mocked(askForMicrophone).mockResolvedValue(answer)
@@ -60,7 +61,7 @@ it.each([
 
   document.querySelector<HTMLElement>('[aria-label="路径规划AI小助手"]')!.click()
   await flushPromises()
-  expect(topPage.value!.path).toBe(assistant)
+  expect(topPage.value!.path).toBe(agrees === undefined ? home : assistant)
   expect(Boolean(storage.get('recordPermissionDenied'))).toBe(denied)
   expect(openAppSettings).toHaveBeenCalledTimes(settings ? 1 : 0)
   view.unmount()
