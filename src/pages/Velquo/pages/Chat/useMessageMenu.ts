@@ -49,15 +49,9 @@ export function useMessageMenu(reply: (message: ImMessage) => void) {
     回复: reply,
   }
 
-  /** Some phones tell of a long press by themselves, others don't; both would open it twice. */
-  let isOpen = false
   return async (message: ImMessage) => {
-    if (isOpen)
-      return
-    isOpen = true
     const names = menuOf(message, messaging.store?.account)
     const at = await chooseAction(names)
-    isOpen = false
     if (at !== undefined)
       void actions[names[at]!]?.(message)
   }
