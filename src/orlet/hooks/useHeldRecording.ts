@@ -26,14 +26,15 @@ export function useHeldRecording(recorded: (recording: Recording) => void) {
       return
     held.value = false
     clearTimeout(timer)
+    const isDropped = event?.type === 'pointercancel'
     try {
       const isTooShort = Date.now() - await begun! < 1000
-      const stopped = stopRecording()
-      if (event?.type !== 'pointercancel' && !isTooShort)
-        return recorded(await stopped)
+      const recording = stopRecording()
+      if (!isDropped && !isTooShort)
+        return recorded(await recording)
       // Of hardly a sound recorders make a failure, or nothing at all.
-      stopped.catch(() => {})
-      if (event?.type !== 'pointercancel')
+      recording.catch(() => {})
+      if (!isDropped)
         void toast('录音时间太短')
     }
     catch {

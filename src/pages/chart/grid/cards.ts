@@ -122,11 +122,11 @@ export const condition = chartCard(() => getChartInfo(5), year => ({
   charts: [{
     height: 416,
     draw({ data }) {
-      const colors = ['#5b7ad8', '#96d479', '#fac858']
+      const colors = ['#5b7ad8', '#96d479', '#fac858', '#ff994d', '#0ca8df']
       const look = { itemStyle: { borderRadius: 10, borderColor: '#fff', borderWidth: 2 } }
       const parts = data.flatMap(({ children = [] }, at) => children.map(({ name, value }) => ({ name, value, itemStyle: { color: colors[at] } })))
       return pie([
-        { ...look, radius: [0, 40], color: [...colors, '#ff994d', '#0ca8df'], data: data.map(({ name, value }) => ({ name, value })), label: { position: 'inner', formatter: '{c}' } },
+        { ...look, radius: [0, 40], color: colors, data: data.map(({ name, value }) => ({ name, value })), label: { position: 'inner', formatter: '{c}' } },
         { ...look, radius: [42, 50], data: parts, label: { formatter: '{b}\n{c}' } },
       ], { legend: { data: data.flatMap(({ name }) => name ?? []), selectedMode: false, top: '5%' } })
     },
