@@ -49,6 +49,25 @@ it('two people talk, one loses the connection, and nothing is lost or doubled', 
   expect(await row.getByLabel(/未读/).count()).toBe(0)
 })
 
+it('hands on nothing that its author takes back meanwhile', async () => {
+  const [driver, fleet] = await Promise.all([
+    openPhone({ at: `${chat}p2p-im1002`, user: 'driver' }),
+    openPhone({ at: `${chat}p2p-im1001`, user: 'fleet' }),
+  ])
+  const choose = async (page: Page, ...names: string[]) => {
+    await bubble(page, '走三号闸口').click({ button: 'right' })
+    for (const name of names)
+      await page.getByRole('button', { name, exact: true }).last().tap()
+  }
+  await say(driver, '走三号闸口')
+  await choose(fleet, '转发', '转发到个人')
+  await screen(fleet).getByText('赵船东').tap()
+  await choose(driver, '撤回', '撤回')
+  await fleet.getByText('此消息已撤回').waitFor({ state: 'attached' })
+  await fleet.getByRole('button', { name: '发送', exact: true }).tap()
+  await fleet.getByText('该消息已撤回或删除').waitFor()
+})
+
 it('writes to a shop for the first time, before the service has told of their group', async () => {
   const page = await openSignedIn('shipper', '/pages/Velquo/pages/Conversation/index')
   await screen(page).locator('.conversation').first().waitFor()
