@@ -197,24 +197,33 @@ export const delPayInfo = DELETE('/settlement/compRecipient/deleteCompRecipient'
 
 const profile = GET(paths.profile, answer<Profile>())
 
-/** Where the answer to a change was lost, the profile tells whether it was made. */
-export async function confirmByProfile<T>(change: Promise<ApiReply<T>>, isMade: (profile: Profile) => boolean | Promise<boolean>): Promise<ApiReply<T | undefined>> {
-  const reply = await change
-  if (isOk(reply) || !(reply as ApiFailure).mayHaveWorked)
-    return reply
-  const now = await profile()
-  if (!isOk(now) || !now.data)
-    return reply
-  return await isMade(now.data) ? { code: 0, data: undefined } : { ...reply, mayHaveWorked: false }
-}
-
 /** True while no password is set yet, whatever the name says. */
 const isExistPassword = GET(paths.isExistPassword, answer<boolean | null>())
 
-/** Whether the first one was set. */
-export async function isPasswordSet() {
-  const reply = await isExistPassword()
-  return isOk(reply) && !reply.data
+/** Where the answer to a change was lost, `look` tells whether it was made, or nothing when it fails as well. */
+async function confirmBy<T>(look: () => Promise<boolean | undefined>, change: Promise<ApiReply<T>>): Promise<ApiReply<T | undefined>> {
+  const reply = await change
+  if (isOk(reply) || !(reply as ApiFailure).mayHaveWorked)
+    return reply
+  const isMade = await look()
+  if (isMade === undefined)
+    return reply
+  return isMade ? { code: 0, data: undefined } : { ...reply, mayHaveWorked: false }
+}
+
+export function confirmByProfile<T>(change: Promise<ApiReply<T>>, isMade: (profile: Profile) => boolean) {
+  return confirmBy(async () => {
+    const now = await profile()
+    return isOk(now) && now.data ? isMade(now.data) : undefined
+  }, change)
+}
+
+/** Whoever had no password and has one now has set it. */
+export function confirmFirstPassword<T>(change: Promise<ApiReply<T>>) {
+  return confirmBy(async () => {
+    const now = await isExistPassword()
+    return isOk(now) ? !now.data : undefined
+  }, change)
 }
 
 export default {

@@ -3,7 +3,7 @@ import type { ApiReply } from '../api/request'
 import type { AccountFormKind, CodePurpose } from '../store/modal'
 import type { FormField } from './form'
 import { captchaType } from '../api/captcha'
-import userApi, { confirmByProfile, isPasswordSet, setUserPassword, updateEmail, updateUserPhone } from '../api/user'
+import userApi, { confirmByProfile, confirmFirstPassword, setUserPassword, updateEmail, updateUserPhone } from '../api/user'
 import { formRules, must, required } from '../config/formRules'
 import { homePage } from '../config/pages'
 import { credentials } from '../platform/credentials'
@@ -158,7 +158,7 @@ export const accountForms: Record<AccountFormKind, (values: AccountValues) => Ac
     note: '设置密码后可使用密码登录',
     fields: newPasswords(values, '密码'),
     submit: '确认设置',
-    call: () => confirmByProfile(setUserPassword(values.newPassword), isPasswordSet),
+    call: () => confirmFirstPassword(setUserPassword(values.newPassword)),
     success: '设置密码成功',
     leave: () => redirect('/pages/user/info'),
   }),

@@ -216,15 +216,20 @@ it('knows a changed phone number although the answer was lost', async () => {
   await vi.waitFor(() => expect(useUserStore().userInfo.phone).toBe(phone))
 })
 
-it('knows a first password although the answer was lost', async () => {
+it('knows a first password although the answer was lost, and leaves it open when looking fails as well', async () => {
   const newcomer = users.find(({ username }) => username === 'newcomer')!
-  delete newcomer.password
   await signIn('newcomer')
-  planFailure({ path: 'setUserPassword', kind: 'lost' })
-  await openForm('setPassword')
-  type('请输入密码', 'Berth#2026', popup())
-  type('请重新输入您的新密码', 'Berth#2026', popup())
-  tap('确认设置', popup())
+  const set = async (...lost: string[]) => {
+    delete newcomer.password
+    lost.forEach(path => planFailure({ path, kind: 'lost' }))
+    await openForm('setPassword')
+    type('请输入密码', 'Berth#2026', popup())
+    type('请重新输入您的新密码', 'Berth#2026', popup())
+    tap('确认设置', popup())
+  }
+  await set('setUserPassword', 'isExistPassword')
+  await see('操作可能已经成功')
+  await set('setUserPassword')
   await see('设置密码成功')
   await popupCloses()
 })
