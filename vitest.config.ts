@@ -1,3 +1,4 @@
+import process from 'node:process'
 import { loadEnv, mergeConfig } from 'vite'
 import { defineConfig } from 'vitest/config'
 import application from './vite.config.ts'
@@ -15,6 +16,8 @@ export default mergeConfig(application, defineConfig({
           testTimeout: 60_000,
           hookTimeout: 60_000,
           environment: 'happy-dom',
+          // Newer versions of Node.js have a localStorage of their own, which would hide the page's.
+          execArgv: process.allowedNodeEnvironmentFlags.has('--experimental-webstorage') ? ['--no-experimental-webstorage'] : [],
           env: loadEnv('sandbox', '.'),
           include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts'],
           setupFiles: ['sandbox/testSetup.ts'],
