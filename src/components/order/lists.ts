@@ -26,6 +26,6 @@ export function orderTabs({ isService = false, reviews = false }) {
   }))
 }
 
-export const cargoTypes = [{ label: '集装箱', value: 'C' }, { label: '散货', value: 'S' }]
+export const cargoTypes = [{ label: '全部', value: '' }, { label: '集装箱', value: 'C' }, { label: '散货', value: 'S' }]
 /** What a state means to the user, as `ui-tone-…`. */
 export const orderTones: Record<string, string> = { 1: 'info', 2: 'good', 3: 'wait', 4: 'wait', 5: 'good' }
