@@ -30,17 +30,17 @@ async function tick(name: string) {
 beforeAll(() => startApp(homePage, dispatch, shipList, detail), 60_000)
 beforeEach(() => reLaunch(homePage))
 
-it('keeps who was ticked on another page, and dispatches no more than is left', async () => {
+it('keeps who was ticked last, also on another page, and dispatches no more than is left', async () => {
   await signIn('fleet')
   navigateTo(dispatch, { id: 'GD202630003' })
-  await see('陈师傅')
+  await tick('陈师傅')
+  await tick('刘师傅')
+  tap('下一步')
+  await see('仅能选择一名司机')
   ;(await button('下一页')).click()
   await tick('冯师傅')
   ;(await button('上一页')).click()
-  await tick('陈师傅')
-  tap('下一步')
-  await see('仅能选择一名司机')
-  await tick('陈师傅')
+  await see('陈师傅')
   tap('下一步')
   tap('下一步')
   await see('计划数量必须小于剩余数量90')
