@@ -20,7 +20,7 @@ it('tells cargo with and without containers', () => {
 })
 
 it('reads the boxes that ports have confirmed, whatever is missing', () => {
-  expect(confirmedBoxes([{ endPort: '澜汐港', cargoInfos: [{ ctnType: '20GP', emptyFull: 'E', ctnNum: 3 }] }, { endPort: '江汀港' } as never]))
+  expect(confirmedBoxes([{ endPort: '澜汐港', cargoInfos: [{ ctnType: '20GP', emptyFull: 'E', ctnNum: 3 }] }, { endPort: '江汀港' } as never, { endPort: '潮平港', cargoInfos: {} } as never]))
     .toEqual([{ endPort: '澜汐港', ctnType: '20GP', emptyFull: '空箱', ctnNum: 3 }])
   expect(confirmedBoxes(null)).toEqual([])
 })

@@ -40,5 +40,5 @@ export function planOf(lines: WorkOrder['priceList'] = []) {
 
 /** The boxes that ports have confirmed for a voyage, port by port. */
 export function confirmedBoxes(ports: PortCargo[] | null) {
-  return (ports ?? []).flatMap(({ endPort, cargoInfos }) => (cargoInfos ?? []).map(({ ctnType, emptyFull, ctnNum }) => ({ endPort, ctnType, emptyFull: boxState(emptyFull), ctnNum: Number(ctnNum) })))
+  return (ports ?? []).flatMap(({ endPort, cargoInfos }) => (Array.isArray(cargoInfos) ? cargoInfos : []).map(({ ctnType, emptyFull, ctnNum }) => ({ endPort, ctnType, emptyFull: boxState(emptyFull), ctnNum: Number(ctnNum) })))
 }
