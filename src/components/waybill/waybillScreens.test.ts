@@ -95,3 +95,16 @@ it('finds a ship owner\'s waybill beyond the rows that have loaded', async () =>
   await see('YD-late-119')
   expect(screen().querySelectorAll('.waybill-card')).toHaveLength(1)
 })
+
+it('names what is missing first where a ship carries several containers', async () => {
+  await signIn('shipowner')
+  const waybill = waybills.find(({ businessType, waybillStatus }) => businessType === 'W' && waybillStatus === 3)!
+  const [line] = waybill.waybillCargoList!
+  waybill.waybillCargoList = [{ ...line, ctnno: '' }, { ...line }]
+  navigateTo(shipList)
+  ;(await button('运输中')).click()
+  ;(await button('运输结束')).click()
+  await see('货物2')
+  tap('运输结束', document.querySelector<HTMLElement>('.transport-popup')!)
+  await vi.waitFor(() => expect(document.querySelector('.van-toast')?.textContent).toBe('请填写箱号'), 15_000)
+})
