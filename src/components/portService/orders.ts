@@ -53,7 +53,7 @@ export function amountRows(order: PortOrder): DetailRow[] {
     { label: '支付时间', value: order.payTime },
   ]
 }
-export const payTypeName = (code?: string) => code === 'WX' ? '微信' : '--'
+export const payTypeName = (code?: string) => code === 'WX' ? '微信' : undefined
 export const payFromName = (code?: string) => code === 'MALL-APP' ? '手机' : '微信小程序'
 
 export const refundStates: Record<string, string> = { 0: '未发起', 1: '有申请' }
