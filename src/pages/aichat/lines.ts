@@ -34,11 +34,12 @@ const set = (value: unknown) => value !== undefined && value !== null && value !
 /** Stands only where there is something to tell. */
 const ifSet = (label: string, value: unknown, more: Partial<Line> = {}): Line => ({ label, value, shown: set(value), ...more })
 
-function truckLines(reservation: Reservation): Line[] {
+function truckLines(reservation: Reservation, ...more: Line[]): Line[] {
   const { vehicle, plateColorName, contacts, contactPhone } = truckOf(reservation)
   return [
     { label: '车牌号', value: vehicle, copy: '已复制车牌号' },
     { label: '车牌颜色', value: plateColorName, fixed: true },
+    ...more,
     { label: '联系人', value: contacts, copy: '已复制联系人' },
     { label: '联系方式', value: contactPhone, copy: '已复制联系方式' },
   ]
@@ -79,13 +80,12 @@ function containerSections(reservation: Reservation, lists: Lists): Section[] {
     {
       title: '基础信息',
       lines: [
-        { label: '作业地点', value: labelOf(lists.places, zyplace) || zyplace, options: lists.places, copy: '已复制作业地点' },
-        ...truckLines(reservation),
-        ifSet('轴数', axlenumber, { unit: '轴' }),
+        { label: '作业地点', value: labelOf(lists.places, zyplace) || zyplace, options: lists.places },
+        ...truckLines(reservation, ifSet('轴数', axlenumber, { unit: '轴' })),
         ifSet('高速优惠', glyhType, { value: discountNames[glyhType as keyof typeof discountNames], options: choicesOf(discountNames) }),
         { label: '运抵国/始发国', value: glyhCountry, shown: String(glyhType) === '2' && glyhCountry },
         ifSet('货物来源地', startAddress),
-      ],
+      ].map(line => ({ ...line, copy: `已复制${line.label}` })),
     },
     ...operationsOf(reservation).map((operation, at) => ({
       title: `进港信息 · 作业${at + 1}`,
@@ -104,9 +104,11 @@ function bulkSections(reservation: Reservation, { attributes }: Lists): Section[
     {
       title: '基础信息',
       lines: [
-        ...truckLines(reservation),
-        { label: '车型轴数', value: labelOf(attributes, vehicleAttribute), fixed: true },
-        { label: '从业资格证', value: driverCertNo, fixed: true },
+        ...truckLines(
+          reservation,
+          { label: '车型轴数', value: labelOf(attributes, vehicleAttribute), fixed: true },
+          { label: '从业资格证', value: driverCertNo, fixed: true },
+        ),
         ifSet('预约确认方', company?.confirmCompName),
         ifSet('备注', remark),
       ],
