@@ -3,7 +3,6 @@ import type { ContactAddress } from '@/orlet/api/address'
 import type { Id } from '@/orlet/api/endpoint'
 import type { OrganisationEntry } from '@/orlet/api/oa'
 import type { AppointedBox, ClaimedEntrust, ContainerAppointment, InvoiceApplication, InvoiceTitle, OfferEntrust, Partner, PortDriver, TransferableAppointment } from '@/orlet/api/portService'
-import type { ScheduleFilter } from '@/orlet/api/route'
 import type { DriverVehicle, TransferWaybill, WaybillOrder } from '@/orlet/api/shortHaul'
 import type { OpenEntrust } from '@/orlet/api/tallyConfirm'
 import type { ShopInvoiceTitle } from '@/orlet/api/user'
@@ -61,7 +60,6 @@ declare module '@/orlet/router' {
     '/pages/portService/wasterTransfer/list': TransferableAppointment
     '/pages/public/contract-text': boolean
     '/pages/query/route': MapPlace
-    '/pages/shipSchedule/filter': ScheduleFilter
     '/pages/shortHaul/components/selectCargo': DispatchedCargo
     '/pages/shortHaul/components/selectCtnNo': TransferWaybill
     '/pages/shortHaul/components/selectOrders': WaybillOrder
