@@ -56,16 +56,19 @@ export function useRoute(read: () => Route) {
     const area = path?.at(-1)
     if (!path || !area)
       return
-    if (area.areaCode === read()[`${side}AreaCode`])
+    const former = read()[`${side}AreaCode`]
+    if (area.areaCode === former)
       return loadNodes(side)
     Object.assign(read(), {
       [`${side}AreaCode`]: area.areaCode,
       [`${side}AreaName`]: path.map(({ areaName }) => areaName).join('-'),
       // A node or an address of the former area would go out with the new one.
-      [`${side}Code`]: '',
-      [`${side}Name`]: '',
-      [`${side}Coordinate`]: '',
-      [`${side}Address`]: '',
+      ...former && {
+        [`${side}Code`]: '',
+        [`${side}Name`]: '',
+        [`${side}Coordinate`]: '',
+        [`${side}Address`]: '',
+      },
     })
   }
 
