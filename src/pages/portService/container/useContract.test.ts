@@ -29,6 +29,14 @@ it('completes an operation by entrust number, by bill and by box, with its fee',
   operation.value = { ...freshOperation('04', 2), ctnNo1: 'JGSU4136155' }
   await depot.findByBoxes()
   expect(operation.value).toMatchObject({ entrustNo: 'WT265003', amount: 120 })
+  // The second box is not asked for: the depot would refuse.
+  planFailure({ path: 'getCabinOrderInfo', kind: 'refuse' })
+  operation.value.ctnNo2 = 'H'
+  await depot.findByBoxes()
+  expect(operation.value).toMatchObject({ entrustNo: 'WT265003', amount: 120 })
+  operation.value.ctnNo1 = 'JGSU413615'
+  await depot.findByBoxes()
+  expect(operation.value.entrustNo).toBeUndefined()
 
   operation.value = { ...freshOperation('03'), billno: 'BL267002' }
   await depot.lookUp('billno')

@@ -16,7 +16,7 @@ export function useContract(operation: Ref<Operation>, zyplace: string) {
   /** The look-up that got no answer. */
   let lost: (() => Promise<void>) | undefined
   /** Numbers that look-ups have written, and what from: they go with it. */
-  let found: { by?: 'entrustNo' | 'billno' | 'boxes', entrustNo?: string, billno?: string } = {}
+  let found: { by?: 'entrustNo' | 'billno' | 'boxes', boxes?: string[], entrustNo?: string, billno?: string } = {}
 
   /** Whether its answers are still wanted. */
   function begin(own: Operation) {
@@ -49,7 +49,7 @@ export function useContract(operation: Ref<Operation>, zyplace: string) {
       own.billno = bill || own.billno
     else
       own.entrustNo = contractno || undefined
-    found = { by: own.entrustNo === found.entrustNo ? found.by : by, entrustNo: own.entrustNo, billno: own.billno }
+    found = { ...found, by: own.entrustNo === found.entrustNo ? found.by : by, entrustNo: own.entrustNo, billno: own.billno }
     if (!own.entrustNo)
       return
     const fee = await appointCharging({ entrustNo: own.entrustNo, vessel, voyage, billno: bill, ctnnum: own.ctnNum, isfoodbox: own.markFoodBox, zyplace })
@@ -86,20 +86,22 @@ export function useContract(operation: Ref<Operation>, zyplace: string) {
   /** An empty box that is brought in tells its entrust number. */
   async function findByBoxes() {
     const own = operation.value
-    if (found.by === 'boxes' && own.entrustNo === found.entrustNo) {
+    const [ctnNo1, ctnNo2] = [own.ctnNo1, own.ctnNum === 2 ? own.ctnNo2 : ''].map(number => number.length === 11 ? number : undefined)
+    const boxes = [ctnNo1, ctnNo2].filter(number => number !== undefined)
+    // A second box that is being typed changes nothing about the first.
+    if (found.by === 'boxes' && own.entrustNo === found.entrustNo && !found.boxes?.every(number => boxes.includes(number))) {
       Object.assign(own, { entrustNo: undefined, billno: undefined, amount: undefined })
       contract.shown = false
       found = {}
     }
-    const [ctnNo1, ctnNo2] = [own.ctnNo1, own.ctnNum === 2 ? own.ctnNo2 : ''].map(number => number.length === 11 ? number : undefined)
-    if (own.zyType !== '04' || own.entrustNo || !(ctnNo1 || ctnNo2))
+    if (own.zyType !== '04' || own.entrustNo || !boxes.length)
       return
     const isWanted = begin(own)
     const reply = await getCabinOrderInfo({ zyplace, ctnNo1, ctnNo2 })
     if (!isWanted() || own.entrustNo || !isOk(reply) || !reply.data?.contractno)
       return
     own.entrustNo = reply.data.contractno
-    found = { by: 'boxes', entrustNo: own.entrustNo }
+    found = { by: 'boxes', boxes, entrustNo: own.entrustNo }
     await lookUp('entrustNo')
   }
 
