@@ -13,8 +13,8 @@ export type Prices = Record<string, string>
 export const payKey = ({ pay }: Size, level: string) => `${pay} ${level}`
 
 /** The size whose containers would be carried for nothing, if there is one. */
-export function unpaidSize(prices: Prices, levels: string[]) {
-  return sizes.find(size => Number(prices[size.take]) > 0 && !levels.some(level => Number(prices[payKey(size, level)]) > 0))
+export function unpaidSize(prices: Prices, levels: string[], among: readonly Size[] = sizes) {
+  return among.find(size => Number(prices[size.take]) > 0 && !levels.some(level => Number(prices[payKey(size, level)]) > 0))
 }
 
 export function pricesBody(prices: Prices, levels: string[]): FramePrices {
