@@ -36,6 +36,17 @@ it('leaves the field empty until the next digit', async () => {
   expect(input.element.value).toBe('1')
 })
 
+it('rounds a fraction of a whole amount, whose point does not get lost', async () => {
+  const { input, type, value } = box({ min: 1 })
+  for (const key of '2.6')
+    await type(input.element.value + key)
+  expect(value()).toBe(13)
+  await input.trigger('blur')
+  await nextTick()
+  await nextTick()
+  expect(input.element.value).toBe('13')
+})
+
 it('counts in steps with decimals, and no further than its bounds', async () => {
   const { input, press, value } = box({ min: 0, max: 2, step: 0.5 })
   await press('plus')
