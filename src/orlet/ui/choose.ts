@@ -99,9 +99,9 @@ export async function chooseArea(title: string, { anyLevel = false, search = '' 
   return path?.map(area => ({ ...area, areaCode: String(area.areaCode) }))
 }
 
-/** The position of the one that was tapped. */
-export function chooseAction(names: string[]): Promise<number | undefined> {
-  return openPopup(() => import('./ActionPopup.vue'), { names })
+/** The position of the one that was tapped. `present` names the one that is in force. */
+export function chooseAction(names: string[], present?: string): Promise<number | undefined> {
+  return openPopup(() => import('./ActionPopup.vue'), { names, present })
 }
 
 export interface TextQuestion {
