@@ -1,6 +1,11 @@
 import type { Component } from 'vue'
-import type { ImAttachment } from '@/orlet/platform/imService'
+import type { ImAttachment, ImMessage } from '@/orlet/platform/imService'
 import { File, FileArchive, FileChartPie, FileImage, FileMusic, FileSpreadsheet, FileText, FileVideo } from '@lucide/vue'
+import { openDocument } from '@/orlet/platform/documents'
+import { previewImages } from '@/orlet/platform/images'
+import { go } from '@/orlet/router'
+import { mediaAddress } from './messageText'
+import { stopSound } from './player'
 
 const fileIcons: [RegExp, Component][] = [
   [/png|gif|jpe?g/i, FileImage],
@@ -33,4 +38,21 @@ export function sizeText(bytes = 0) {
 /** The service's storage reads what is wanted of a file from its address. */
 export function withParameter(address: string, name: string, value = '') {
   return address.startsWith('http') ? `${address}${address.includes('?') ? '&' : '?'}${name}=${encodeURIComponent(value)}` : address
+}
+
+const openers: Record<string, (address: string, name: string) => unknown> = {
+  image: address => address && previewImages([address]),
+  video(address) {
+    stopSound()
+    if (address)
+      go('/pages/Velquo/pages/Chat/video-play', {}, { record: { videoUrl: address } })
+  },
+  file: (address, name) => openDocument(withParameter(address, 'download', name), name),
+}
+
+/** Opens the picture, video or file of a message; tells whether it is one. */
+export function openAttachment({ type, attach = {} }: ImMessage) {
+  const open = openers[type]
+  open?.(mediaAddress(attach.url), attach.name ?? '')
+  return Boolean(open)
 }
