@@ -4,7 +4,7 @@ import type { Suggestion } from '@/orlet/api/aiChat'
 import { defineStore } from 'pinia'
 import { onBeforeUnmount, reactive, ref } from 'vue'
 import aiChat from '@/orlet/api/aiChat'
-import { isOk } from '@/orlet/api/request'
+import { failureText, isOk } from '@/orlet/api/request'
 import { useDraft } from '@/orlet/hooks/useDraft'
 import { drafts } from '@/orlet/platform/drafts'
 import { useUserStore } from '@/orlet/store/user'
@@ -77,7 +77,7 @@ export function useReservationTalk() {
     if (own !== latest)
       return
     if ('code' in reply)
-      return { content: lostAnswer, suggestions: resend(text) }
+      return { content: reply.cause ? lostAnswer : failureText(reply), suggestions: resend(text) }
     if (!reply.success)
       return { content: unreadable, suggestions: resend(text) }
     const [known, { isComplete, ...answer }] = await understand(talk.known, reply, text)
