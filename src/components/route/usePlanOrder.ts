@@ -30,7 +30,7 @@ export function usePlanOrder(plan: RouteOption | undefined, chosen?: number[]) {
 
   const today = new Date().toLocaleDateString('sv-SE')
   const fields = computed((): FormRow<any>[] => [
-    { key: 'goodName', label: '货物描述', kind: 'textarea', maxlength: 200, placeholder: '请输入货物描述（必填）', required: true, rule: [required('请输入货物描述')] },
+    { key: 'goodName', label: '货物描述', kind: 'textarea', maxlength: 200, counts: true, placeholder: '请输入货物描述（必填）', required: true, rule: [required('请输入货物描述')] },
     { key: 'totalWeight', label: '发货总重量', kind: 'decimal', unit: '吨' },
     { key: 'amount', label: '发货总数量', kind: 'digits', maxlength: 6, placeholder: '请输入数量' },
     { key: 'packCode', label: '包装', kind: 'select', options: packing },
@@ -39,7 +39,7 @@ export function usePlanOrder(plan: RouteOption | undefined, chosen?: number[]) {
     { key: 'ctnNum', label: '发货总箱数', kind: 'digits', maxlength: 6, placeholder: '请输入箱数', visible: isBoxed, required: true, rule: [above0('请输入发货总箱数')] },
     { key: 'planShippingDate', label: '计划发运日期', kind: 'day', placeholder: '请选择日期', min: today },
     { key: 'planArrivalDate', label: '计划运抵日期', kind: 'day', placeholder: '请选择日期', min: form.planShippingDate ? dayAfter(form.planShippingDate) : today },
-    { key: 'remark', label: '备注', kind: 'textarea', maxlength: 200, placeholder: '请输入备注信息' },
+    { key: 'remark', label: '备注', kind: 'textarea', maxlength: 200, counts: true, placeholder: '请输入备注信息' },
   ])
 
   /** Nothing where the route has a gap. */

@@ -30,6 +30,8 @@ interface Field<Values, Key, Value> {
   required?: boolean
   placeholder?: string
   maxlength?: number
+  /** Below the text stands how long it is, of how much it may be. */
+  counts?: boolean
   readonly?: boolean
   /** What was chosen can be taken back; days always can. */
   clearable?: boolean
