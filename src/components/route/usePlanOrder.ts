@@ -48,7 +48,7 @@ export function usePlanOrder(plan: RouteOption | undefined, chosen?: number[]) {
   function markOrdered() {
     orderedPlans.add(nameOf(plan!))
     draft.forget()
-    forgetTakenOffers()
+    forgetTakenOffers('assistant')
   }
 
   return { form, draft, fields, order, makes: plan && madeOrder(plan.processedParams), markOrdered }
