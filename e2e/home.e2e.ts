@@ -36,11 +36,17 @@ it.each([[320, 568], [360, 640]])('keeps the assistant off the buttons of a smal
   const page = await openPhone({ user: 'fleet' })
   await page.setViewportSize({ width, height })
   await page.reload()
-  const assistant = await screen(page).getByRole('button', { name: '路径规划AI小助手' }).boundingBox()
-  const { x, y } = assistant!
-  const buttons = await Promise.all((await screen(page).locator('.function-grid button').all()).map(button => button.boundingBox()))
-  expect(buttons.length).toBeGreaterThan(5)
-  expect(buttons.filter(box => box!.x < x + 50 && box!.x + box!.width > x && box!.y < y + 50 && box!.y + box!.height > y)).toEqual([])
+  const covered = async () => {
+    const { x, y } = (await screen(page).getByRole('button', { name: '路径规划AI小助手' }).boundingBox())!
+    const buttons = await Promise.all((await screen(page).locator('.function-grid button').all()).map(button => button.boundingBox()))
+    expect(buttons.length).toBeGreaterThan(5)
+    return buttons.filter(box => box!.x < x + 50 && box!.x + box!.width > x && box!.y < y + 50 && box!.y + box!.height > y)
+  }
+  expect(await covered()).toEqual([])
+  await screen(page).getByRole('button', { name: '增值服务' }).tap()
+  await page.waitForURL('**/addedService/index')
+  await page.goBack()
+  await expect.poll(covered).toEqual([])
 })
 
 it('starts over in the site that was chosen', async () => {
