@@ -3,7 +3,7 @@ import type { ApiFailure, ApiResult } from '../api/request'
 import type { ActiveAccount, Profile, UserRecord } from '../api/user'
 import { defineStore } from 'pinia'
 import login, { oauthHeader } from '../api/login'
-import { callGateway, isOk } from '../api/request'
+import { callGateway, isOk, session } from '../api/request'
 import userApi from '../api/user'
 import { homePage, signInPage, userPage } from '../config/pages'
 import { toDate } from '../helper/date'
@@ -299,7 +299,10 @@ export const useUserStore = defineStore('user', {
       tokenTimer.stop()
       this.setToken()
       storage.remove('refresh_token')
-      if (await modal({ title: '提示', content: '用户身份过期，请重新登录' }) && topPage.value?.path !== signInPage)
+      // What waited for the new token is refused now: a note that says the same would cover the buttons.
+      session.isShowingExpiredToast = true
+      const agreed = await modal({ title: '提示', content: '用户身份过期，请重新登录' }).finally(() => session.isShowingExpiredToast = false)
+      if (agreed && topPage.value?.path !== signInPage)
         navigateTo(signInPage, topPage.value && { redirectUrl: toAddress(topPage.value) })
     },
   },
