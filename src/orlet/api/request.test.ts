@@ -103,7 +103,13 @@ it('takes a new token from the gateway alone', async () => {
   await apiRequest({ url: '/x', baseURL: 'https://content.example' })
   expect(session.setToken).not.toHaveBeenCalled()
   await apiRequest({ url: '/x' })
-  expect(session.setToken).toHaveBeenCalledWith('Bearer new')
+  expect(session.setToken).toHaveBeenCalledExactlyOnceWith('Bearer new')
+
+  drafts.claim('1001')
+  const late = apiRequest({ url: '/x' })
+  drafts.claim()
+  await late
+  expect(session.setToken).toHaveBeenCalledOnce()
 })
 
 it('holds requests while the token is renewed, and sends them with the new one', async () => {

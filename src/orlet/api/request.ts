@@ -205,6 +205,7 @@ export async function callGateway<T = unknown>(options: RequestOptions): Promise
   const task = new AbortController()
   options.getTask?.(task)
   const wasOnline = isOnline()
+  const owner = drafts.owner()
   let answer: HttpAnswer | undefined
   let failure: unknown
   try {
@@ -239,7 +240,8 @@ export async function callGateway<T = unknown>(options: RequestOptions): Promise
     return body
   if (status >= 200 && status < 300) {
     const renewed = answer!.headers.get('authorization')
-    if (renewed && trustsToken(baseURL))
+    // A late one neither brings back who has signed out meanwhile nor takes the next user's place.
+    if (renewed && trustsToken(baseURL) && owner === drafts.owner())
       session.setToken(renewed)
     clearNulls(body?.data)
     if (custom.says200 && ['0', '200'].includes(String(body?.code)))
