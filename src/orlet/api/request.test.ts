@@ -106,9 +106,11 @@ it('takes a new token from the gateway alone', async () => {
   expect(session.setToken).toHaveBeenCalledExactlyOnceWith('Bearer new')
 
   drafts.claim('1001')
-  const late = apiRequest({ url: '/x' })
-  drafts.claim()
-  await late
+  for (const signOut of [() => drafts.claim(), () => session.isLogin = () => false]) {
+    const late = apiRequest({ url: '/x' })
+    signOut()
+    await late
+  }
   expect(session.setToken).toHaveBeenCalledOnce()
 })
 

@@ -133,6 +133,9 @@ export async function sendSigned(call: () => Promise<HttpAnswer>): Promise<HttpA
   return call()
 }
 
+/** Who is signed in, with which account. */
+const signedInAs = () => session.isLogin() && drafts.owner()
+
 /** The gateway and the servers that share its sign-in; nobody else gets the token, or may replace it. */
 const trustsToken = (baseURL?: string) => !baseURL || baseURL === settings.reservationService
 
@@ -205,7 +208,7 @@ export async function callGateway<T = unknown>(options: RequestOptions): Promise
   const task = new AbortController()
   options.getTask?.(task)
   const wasOnline = isOnline()
-  const owner = drafts.owner()
+  const asker = signedInAs()
   let answer: HttpAnswer | undefined
   let failure: unknown
   try {
@@ -240,8 +243,8 @@ export async function callGateway<T = unknown>(options: RequestOptions): Promise
     return body
   if (status >= 200 && status < 300) {
     const renewed = answer!.headers.get('authorization')
-    // A late one neither brings back who has signed out meanwhile nor takes the next user's place.
-    if (renewed && trustsToken(baseURL) && owner === drafts.owner())
+    // A late one neither brings back who was signed out meanwhile nor takes the next user's place.
+    if (renewed && trustsToken(baseURL) && asker === signedInAs())
       session.setToken(renewed)
     clearNulls(body?.data)
     if (custom.says200 && ['0', '200'].includes(String(body?.code)))
