@@ -45,6 +45,7 @@ it.each([
   ['tel', '0123.45', true],
   ['tel', '0123-45', false],
   ['tel', '  ', true],
+  ['tel', '861300000000', false],
   ['email', 'li.jing_2@mail.port.cn', true],
   ['email', 'li@port.cn', true],
   ['email', '见 li@port.cn', false],

@@ -4,7 +4,7 @@ interface ProfileText {
   pattern?: RegExp
 }
 
-/** What people write about themselves. What has a pattern may also be left blank. */
+/** What people write about themselves. What has a pattern may also be left blank; too long, it is refused: cut off, it would be another one. */
 export const profileTexts: Record<'nick' | 'tel' | 'email' | 'signature', ProfileText> = {
   nick: { label: '昵称', maxlength: 15 },
   tel: { label: '手机', maxlength: 11, pattern: /^\d+(?:\.\d+)?$/ },
@@ -12,6 +12,6 @@ export const profileTexts: Record<'nick' | 'tel' | 'email' | 'signature', Profil
   signature: { label: '签名', maxlength: 50 },
 }
 
-export function checkProfileText({ label, pattern }: ProfileText, text: string) {
-  return !pattern || !text.trim() || pattern.test(text) ? undefined : `${label}格式不正确`
+export function checkProfileText({ label, maxlength, pattern }: ProfileText, text: string) {
+  return !pattern || !text.trim() || (text.length <= maxlength && pattern.test(text)) ? undefined : `${label}格式不正确`
 }
