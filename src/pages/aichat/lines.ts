@@ -47,6 +47,8 @@ function truckLines(reservation: Reservation, ...more: Line[]): Line[] {
 
 const yesOrNo: Choice[] = [{ value: '1', label: '是' }, { value: '0', label: '否' }]
 const trades: Choice[] = [{ value: '1', label: '外贸' }, { value: '2', label: '内贸' }]
+/** Where there are but two, any code other than the first means the second. */
+const wordOf = (value: unknown, options: Choice[] = []) => labelOf(options, value) || ([yesOrNo, trades].includes(options) ? options[1]!.label : value)
 
 function workLines(own: Operation, reservation: Reservation, { boxTypes }: Lists): Line[] {
   const { zyplace = '', glyhType } = reservation.stated
@@ -54,7 +56,7 @@ function workLines(own: Operation, reservation: Reservation, { boxTypes }: Lists
   const needed = fields.flatMap(field => 'key' in field && field.required ? field.key : [])
   // What was said goes along, whether this terminal asks for it or not: so it shows. What it can't do without shows as missing.
   const line = (key: keyof Operation, label: string, options?: Choice[], unit?: string): Line => set(own[key])
-    ? { label, value: labelOf(options ?? [], own[key]) || own[key], options, unit }
+    ? { label, value: wordOf(own[key], options), options, unit }
     : { label, value: '待补充', tone: 'bad', shown: needed.includes(key), options }
   const box = (at: 1 | 2) => [
     line(`ctnNo${at}`, `箱${at}箱号`),
