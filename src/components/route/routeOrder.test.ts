@@ -1,8 +1,10 @@
 import type { RouteOrderForm } from './routeOrder'
 import type { Route, RouteOffer } from '@/orlet/api/goods'
 import { expect, it } from 'vitest'
+import { nextTick } from 'vue'
 import { buildPathQuery } from '@/orlet/api/routeOption'
 import { routeOrder } from './routeOrder'
+import { useTakenOffers } from './useTakenOffers'
 
 const place = (areaName: string) => ({ type: 'node', nodeData: { areaName, areaCode: '1', countryCode: 'CN', countryName: '中国', address: `${areaName}路1号`, point: { lat: 39, lon: 117.5 } } }) as const
 const leg = (businessTypeEnum: string, ...offers: Partial<RouteOffer>[]) => ({ type: 'line', lineData: { businessTypeEnum, skuTransportDetailAndPriceVos: offers as RouteOffer[] } }) as const
@@ -46,4 +48,11 @@ it.each<[string, Route]>([
   ['a leg that leads nowhere', [place('洛阳'), road]],
 ])('makes no order of %s', (_, route) => {
   expect(order(route)).toBeUndefined()
+})
+
+it('leaves what an order from the search has taken out of the assistant\'s plan', async () => {
+  const route = [place('洛阳'), sea, place('洛杉矶')]
+  useTakenOffers(route, 'search').take(0, 1)
+  await nextTick()
+  expect((['search', 'assistant'] as const).map(asked => useTakenOffers(route, asked).chosen.value)).toEqual([[1], [0]])
 })
