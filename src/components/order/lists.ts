@@ -26,6 +26,8 @@ export function orderTabs({ isService = false, reviews = false }) {
   }))
 }
 
+/** What work orders and the parts of orders are filtered by. */
+export const carriageModes = [{ label: '全部', value: '' }, { label: '公路运输类', value: 'L' }, { label: '铁路运输类', value: 'T' }, { label: '海运运输类', value: 'W' }, { label: '内河运输类', value: 'R' }]
 export const cargoTypes = [{ label: '全部', value: '' }, { label: '集装箱', value: 'C' }, { label: '散货', value: 'S' }]
 /** What a state means to the user, as `ui-tone-…`. */
 export const orderTones: Record<string, string> = { 1: 'info', 2: 'good', 3: 'wait', 4: 'wait', 5: 'good' }
