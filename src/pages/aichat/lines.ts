@@ -6,7 +6,7 @@ import type { Choice } from '@/orlet/ui/choose'
 import { combinationName } from '@/components/portService/bulk/combination'
 import { cargoKind, cargoKinds } from '@/components/portService/cargo'
 import { discountNames } from '@/components/portService/container/booking'
-import { operationFields, operationTypes } from '@/components/portService/container/operations'
+import { operationFields, operationTypes, trades, yesOrNo } from '@/components/portService/container/operations'
 import { direction } from '@/components/portService/direction'
 import { labelOf } from '@/orlet/hooks/getDictData'
 import { choicesOf } from '@/orlet/ui/choose'
@@ -45,8 +45,6 @@ function truckLines(reservation: Reservation, ...more: Line[]): Line[] {
   ]
 }
 
-const yesOrNo: Choice[] = [{ value: '1', label: '是' }, { value: '0', label: '否' }]
-const trades: Choice[] = [{ value: '1', label: '外贸' }, { value: '2', label: '内贸' }]
 /** Where there are but two, any code other than the first means the second. */
 const wordOf = (value: unknown, options: Choice[] = []) => labelOf(options, value) || ([yesOrNo, trades].includes(options) ? options[1]!.label : value)
 

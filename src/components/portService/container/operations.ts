@@ -9,6 +9,9 @@ export const freshOperation = (zyType?: string, ctnNum = 1): Operation => ({ zyT
 
 export const operationTypes = [{ value: '01', label: '提重' }, { value: '02', label: '提空' }, { value: '03', label: '进重' }, { value: '04', label: '进空' }]
 
+export const trades = [{ value: '1', label: '外贸' }, { value: '2', label: '内贸' }]
+export const yesOrNo = [{ value: '1', label: '是' }, { value: '0', label: '否' }]
+
 /** Types of operation, "" for one that has none yet. */
 type Types = string[]
 const every = ['', '01', '02', '03', '04']
@@ -120,9 +123,8 @@ export function operationFields(own: Operation, { zyplace, all, discount, boxTyp
     ...field(true, has(terminal.boxNeeded), `请填写箱号${at}`, { key: `ctnNo${at}`, label: '箱号', format: capitals, rule: rules.ctnNo }),
     ...field(has(terminal.ctnType), has(terminal.boxNeeded) || Boolean(own[`ctnNo${at}`]), `请选择箱号${at}箱型`, { key: `ctnType${at}`, label: '箱型', kind: 'select', options: boxTypes }),
     ...field(has(terminal.ctnWeight), has(terminal.weightNeeded), `请填写箱号${at}皮重`, { key: `ctnWeight${at}`, label: '皮重', kind: 'digits', unit: 'KG', rule: rules.ctnWeight }),
-    ...field(has(terminal.ctnTrade), true, `请选择箱号${at}内外贸`, { key: `ctnTrade${at}`, label: '内外贸', kind: 'chips', options: [{ value: '1', label: '外贸' }, { value: '2', label: '内贸' }] }),
+    ...field(has(terminal.ctnTrade), true, `请选择箱号${at}内外贸`, { key: `ctnTrade${at}`, label: '内外贸', kind: 'chips', options: trades }),
   ]
-  const yesOrNo = [{ value: '1', label: '是' }, { value: '0', label: '否' }]
 
   return [
     ...field(true, true, '请选择作业类型', {
