@@ -43,6 +43,16 @@ it('completes an operation by entrust number, by bill and by box, with its fee',
   expect(operation.value.entrustNo).toBeUndefined()
 })
 
+it('keeps an entrust number that was typed after a box had told the same one to another operation', async () => {
+  operation.value = { ...freshOperation('04'), ctnNo1: 'JGSU4136155' }
+  await depot.findByBoxes()
+  operation.value = { ...freshOperation('02'), entrustNo: operation.value.entrustNo }
+  await depot.lookUp('entrustNo')
+  operation.value.ctnNo1 = 'H'
+  await depot.findByBoxes()
+  expect(operation.value).toMatchObject({ entrustNo: 'WT265003', amount: 60 })
+})
+
 it('leaves the fee empty when the depot knows no such number, or can\'t be reached', async () => {
   operation.value.entrustNo = 'WT265001'
   await depot.lookUp('entrustNo')

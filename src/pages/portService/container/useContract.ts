@@ -1,6 +1,6 @@
 import type { Ref } from 'vue'
 import type { Operation } from '@/orlet/api/portService'
-import { reactive } from 'vue'
+import { reactive, watch } from 'vue'
 import { appointCharging, getCabinOrderInfo, queryContractInfo, queryContractInfo2 } from '@/orlet/api/portService'
 import { failureText, isOk } from '@/orlet/api/request'
 import { hideLoading, showLoading, toast } from '@/orlet/platform/dialogs'
@@ -17,6 +17,7 @@ export function useContract(operation: Ref<Operation>, zyplace: string) {
   let lost: (() => Promise<void>) | undefined
   /** Numbers that look-ups have written, and what from: they go with it. */
   let found: { by?: 'entrustNo' | 'billno' | 'boxes', boxes?: string[], entrustNo?: string, billno?: string } = {}
+  watch(operation, () => found = {}, { flush: 'sync' })
 
   /** Whether its answers are still wanted. */
   function begin(own: Operation) {
@@ -49,7 +50,7 @@ export function useContract(operation: Ref<Operation>, zyplace: string) {
       own.billno = bill || own.billno
     else
       own.entrustNo = contractno || undefined
-    found = { ...found, by: own.entrustNo === found.entrustNo ? found.by : by, entrustNo: own.entrustNo, billno: own.billno }
+    found = { ...found, by: own.entrustNo && own.entrustNo === found.entrustNo ? found.by : by, entrustNo: own.entrustNo, billno: own.billno }
     if (!own.entrustNo)
       return
     const fee = await appointCharging({ entrustNo: own.entrustNo, vessel, voyage, billno: bill, ctnnum: own.ctnNum, isfoodbox: own.markFoodBox, zyplace })
