@@ -50,6 +50,8 @@ export default (app: Hono) => {
       return c.json(refuse('该订单已评价'))
     const sum = ratings.reduce((sum: number, { ratingScore }: { ratingScore: number }) => sum + ratingScore, 0)
     reviews.unshift({
+      // Work orders have none: without it their reviews would stand under all goods.
+      skuId: '',
       category: 0,
       ...review,
       ...trade,
