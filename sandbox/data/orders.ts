@@ -126,6 +126,12 @@ function fee(feeCategoryName: string, feeName: string, unitPriceTake: number, ta
   return { feeCategoryName, feeName, unitName: '箱', currencyName: '人民币（元）', unitPriceTake, taxPoints }
 }
 
+/** What the seller of a service asks for it, more with each quote. */
+export function quoteOf({ log, amount }: ServiceOrder) {
+  const price = 30000 + log.filter(({ logName }) => logName === '报价').length * 1000
+  return { priceDetailList: [fee('服务', '服务费', price, '6')], totalPrice: price * amount }
+}
+
 /** Road orders go in one line; the others by truck to rail or sea. */
 export function routeOf(order: TransportOrder) {
   const total = { orderTotalPrice: order.totalPrice, orderCurrencyCode: 'CNY', endCountryName: '中国', endAreaName: order.endAreaName }

@@ -2,7 +2,7 @@ import type { Hono } from 'hono'
 import type { ServiceOrder, TransportOrder } from '../data/orders'
 import { accountOf, dayFromNow, ok, page, refuse } from '../core'
 import { marketOrders } from '../data/market'
-import { attachments, bills, contracts, orders, partNumber, quoteNames, relations, routeOf, serviceOrders, stateNames, subOrders } from '../data/orders'
+import { attachments, bills, contracts, orders, partNumber, quoteNames, quoteOf, relations, routeOf, serviceOrders, stateNames, subOrders } from '../data/orders'
 import { waybills } from '../data/waybills'
 import { workOrders } from '../data/workOrders'
 import { records } from '../records'
@@ -94,7 +94,7 @@ export default (app: Hono) => {
         return {}
       } },
       // What happens outside the application.
-      'POST /sandbox/orders/quote/:id': { from: [1], to: move('报价', 1, { confirmStatus: 0 }) },
+      'POST /sandbox/orders/quote/:id': { from: [1], to: order => move('报价', 1, { confirmStatus: 0, ...'priceDetailList' in order && quoteOf(order) })(order) },
       'POST /sandbox/orders/depart/:id': { from: [2], to: move('开始运输', 3) },
     })
 
