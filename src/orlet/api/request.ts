@@ -69,8 +69,8 @@ export const session = {
   clearToken: () => {},
   openLogin: () => {},
   isShowingExpiredToast: false,
-  /** Settles when no new token is on its way any more: requests wait for it. */
-  renewalEnded: async () => {},
+  /** Settles when no new token is on its way any more: requests wait for it. `again` makes up for a renewal that nobody answered. */
+  renewalEnded: async (_again?: boolean) => {},
 }
 
 let address: string | undefined
@@ -123,7 +123,7 @@ export async function sendSigned(call: () => Promise<HttpAnswer>): Promise<HttpA
   const answer = await call()
   if (answer.status !== 424)
     return answer
-  await session.renewalEnded()
+  await session.renewalEnded(true)
   const newest = storage.get('token')
   if (!newest || newest === token)
     return answer

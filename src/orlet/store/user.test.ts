@@ -5,6 +5,7 @@ import { issueToken } from '../../../sandbox/core'
 import { users } from '../../../sandbox/data/users'
 import { planFailure } from '../../../sandbox/failures'
 import login from '../api/login'
+import { session } from '../api/request'
 import userApi from '../api/user'
 import { signInPage, userPage } from '../config/pages'
 import { modal } from '../platform/dialogs'
@@ -12,7 +13,7 @@ import { reLaunch, topPage } from '../platform/pageStack'
 import { storage } from '../platform/storage'
 import { vendors } from '../platform/vendors'
 import { useDictStore } from './dict'
-import { tokenTimer, useUserStore } from './user'
+import { renewalEnded, tokenTimer, useUserStore } from './user'
 import '../../../sandbox/gateway'
 
 vi.mock('../platform/dialogs', () => ({ toast: vi.fn(async () => {}), modal: vi.fn(async () => true), showLoading: vi.fn(), hideLoading: vi.fn() }))
@@ -190,13 +191,17 @@ it('keeps the refresh token where the gateway gives no other', async () => {
   expect([storage.get('token'), storage.get('refresh_token')]).toEqual(['Bearer new', `refresh.${fleet.userId}`])
 })
 
-it('keeps both tokens when the connection is lost', async () => {
-  const token = tokenOf(fleet)
+it('keeps both tokens when the connection is lost, and renews them before a refusal counts', async () => {
+  const store = await signedIn()
+  const token = tokenOf(fleet, -minute)
   storage.set('token', token)
   planFailure({ path: '/auth/oauth2/token', kind: 'drop' })
-  await expect(useUserStore().refreshToken()).rejects.toBe(false)
+  await expect(store.refreshToken()).rejects.toBe(false)
   expect(storage.get('token')).toBe(token)
   expect(modal).not.toHaveBeenCalled()
+
+  session.renewalEnded = renewalEnded
+  expect(await userApi.profile()).toMatchObject({ code: 0 })
 })
 
 it('asks for one new token at a time, and takes none after the sign-out', async () => {

@@ -55,8 +55,12 @@ export const tokenTimer = new TokenTimer((): unknown => {
   return useUserStore().checkToken()
 })
 
-/** Settles when no new token is on its way any more. */
-export const renewalEnded = async () => void await renewal?.catch(() => {})
+/** Settles when no new token is on its way any more. `again` makes up for a renewal that nobody answered. */
+export async function renewalEnded(again = false) {
+  await renewal?.catch(() => {})
+  if (again && isOverdue)
+    await useUserStore().refreshToken().catch(() => {})
+}
 
 /**
  * Windows of one browser that wake together renew with the same token, which a gateway may take only once: whoever
@@ -71,6 +75,8 @@ async function renewedElsewhere(used?: string) {
 /** Tells a late profile or token of one user from the next one's. */
 let signOuts = 0
 let renewal: Promise<void> | undefined
+/** The newest renewal got no answer, as when a phone wakes before its connection: the token may merely have run out. */
+let isOverdue = false
 /** Settles when the profile of the newest token has come or failed. */
 let profileArrival: Promise<unknown> = Promise.resolve()
 const longestProfileWait = 5000
@@ -278,6 +284,7 @@ export const useUserStore = defineStore('user', {
       const askedAfter = signOuts
       const used = storage.get('refresh_token')
       let reply: TokenAnswer | false | undefined
+      isOverdue = false
       try {
         reply = await login.refreshTokenApi(used ?? '')
       }
@@ -290,6 +297,7 @@ export const useUserStore = defineStore('user', {
       }
       if (askedAfter !== signOuts)
         throw new Error('signed out')
+      isOverdue = !reply
       if (!reply || !reply.access_token)
         throw reply
       storage.set('token', `${reply.token_type} ${reply.access_token}`)
