@@ -51,11 +51,16 @@ const namedOfWork: Record<string, string> = {
   箱2箱型: 'ctn2Type',
   箱1皮重: 'ctn1Weight',
   箱2皮重: 'ctn2Weight',
+  箱1内外贸: 'ctn1Trade',
+  箱2内外贸: 'ctn2Trade',
+  箱2自带箱: 'ctn2Own',
+  食品箱: 'markFoodBox',
 }
+const codes: Record<string, string> = { 外贸: '1', 内贸: '2', 是: '1', 否: '0' }
 function valuesOf(text: string, names: Record<string, string>) {
   return Object.fromEntries(Object.entries(names).flatMap(([name, key]) => {
     const value = new RegExp(`${name}(?:改成|改为|换成|是|为|:|：)?\\s*([^\\s，。,;；]+)`).exec(text)?.[1]
-    return value ? [[key, value]] : []
+    return value ? [[key, codes[value] ?? value]] : []
   }))
 }
 
