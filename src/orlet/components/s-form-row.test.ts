@@ -22,3 +22,8 @@ it.each([
   await input.setValue(pasted)
   expect([row.emitted('update:modelValue')?.at(-1)?.[0] ?? '7', input.element.value]).toEqual([value, value])
 })
+
+it('counts an emoji as the one letter that it is', () => {
+  const row = mount(SFormRow, { props: { field: { key: 'remark', label: '备注', kind: 'textarea', maxlength: 4, counts: true }, values: {}, modelValue: '货已到😀' } })
+  expect(row.find('.van-field__word-limit').text()).toBe('4/4')
+})
