@@ -68,7 +68,8 @@ it.each([[true, 'driver'], [false, '']])('remembers the account name only when a
   // As earlier versions kept it.
   storage.set('password', users[0]!.password)
   await openSignIn()
-  fillPassword()
+  // Keyboards write a blank after a word that they complete.
+  fillPassword('driver ')
   if (!remember)
     screen().querySelector<HTMLElement>('.login__remember')!.click()
   tap('登录')
@@ -101,7 +102,7 @@ it('asks for the agreement first, sends nothing, and finds the same fields after
 
 it('signs in by SMS code, and leads home when the return address is none of its pages', async () => {
   await openSignIn({ cate: 'true', redirectUrl: 'https://elsewhere.example/' })
-  type('请输入手机号', '13800000002')
+  type('请输入手机号', '+86 138 0000 0002')
   await flushPromises()
   tap('获取验证码')
   await solvePuzzle()
