@@ -1,6 +1,7 @@
 import type { FormRow } from '@/orlet/components/form'
-import { capitals, given } from '@/components/portService/rules'
+import { given } from '@/components/portService/rules'
 import { required } from '@/orlet/config/formRules'
+import { codeOf } from '@/orlet/helper/codeOf'
 
 /** A truck carries one box or two. Weights are tonnes as they were typed. */
 export interface Boxes {
@@ -17,7 +18,7 @@ export function boxRows(box: 1 | 2, { isRequired = false, visible = () => true, 
   const isBoxNumber = given(number => known.includes(number) || /^[A-Z]{4}\d{7}$/.test(number), '箱号格式错误，应为四位大写字母加七位数字')
   const weight = given(text => Number(text) > 0, `箱${box}重量必须为正数`)
   return [
-    { key: `ctnNo${box}`, label: `箱号${box}`, kind: 'text', format: typed => capitals(typed.trim()), visible, required: isRequired, rule: [...isRequired ? [required(`请填写箱号${box}`)] : [], isBoxNumber, given(number => number !== other(), '箱号重复')], ...more },
+    { key: `ctnNo${box}`, label: `箱号${box}`, kind: 'text', format: codeOf, visible, required: isRequired, rule: [...isRequired ? [required(`请填写箱号${box}`)] : [], isBoxNumber, given(number => number !== other(), '箱号重复')], ...more },
     { key: `weight${box}`, label: `箱${box}重量`, kind: 'decimal', placeholder: weightHint, unit: '吨', visible, rule: [weight] },
   ]
 }

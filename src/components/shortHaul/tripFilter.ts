@@ -1,7 +1,7 @@
 import type { TripFilter } from '@/orlet/api/shortHaul'
 import type { FormField } from '@/orlet/components/form'
 import type { Days } from '@/orlet/ui/choose'
-import { capitals } from '@/components/portService/rules'
+import { codeOf } from '@/orlet/helper/codeOf'
 import { dayRange } from '@/orlet/helper/date'
 
 /** What trips and their days are narrowed by. A day's trips open with the filter that it was counted with. */
@@ -10,7 +10,7 @@ export type TripQuery = Omit<TripFilter, 'startTime' | 'endTime'> & { days?: Day
 export const tripFilters: FormField<TripQuery>[] = [
   { key: 'entrust', label: '委托号', kind: 'text' },
   { key: 'blno', label: '提单号', kind: 'text' },
-  { key: 'ctnNo', label: '箱号', kind: 'text', format: capitals },
+  { key: 'ctnNo', label: '箱号', kind: 'text', format: codeOf },
   { key: 'uniqueCode', label: '唯一编码', kind: 'text' },
   { key: 'days', label: '日期范围', kind: 'days', placeholder: '输入预约时间' },
 ]

@@ -6,6 +6,7 @@ import type { Rule } from '@/orlet/config/formRules'
 import type { DictItem } from '@/orlet/store/dict'
 import waybillApi, { waterageCompeted, waterageDeliver } from '@/orlet/api/waybill'
 import { must, required } from '@/orlet/config/formRules'
+import { codeOf } from '@/orlet/helper/codeOf'
 
 /** How a transport is started or ended, by road or by water. */
 export interface Transport {
@@ -78,7 +79,6 @@ export function voyageFields({ step }: Transport): FormRow<TransportValues>[] {
 }
 
 const boxNumber: Rule = [required('请填写箱号'), must(value => /^[A-Z]{4}\d{7}$/.test(String(value)), '箱号格式错误')]
-const capitals = (text: string) => text.toUpperCase().replace(/\s/g, '')
 
 /** What is asked of one cargo line. */
 export function lineFields({ byWater, step }: Transport, isBox: boolean, at: number, ctnTypes: DictItem[]): FormRow<CargoLine>[] {
@@ -100,7 +100,7 @@ export function lineFields({ byWater, step }: Transport, isBox: boolean, at: num
   })
   const ofBox = [
     { key: 'ctnType', label: '箱型', kind: 'select', placeholder: '请选择', options: ctnTypes.map(({ value }) => ({ label: value, value })), visible: () => byWater },
-    { key: 'ctnno', label: '箱号', placeholder: '请输入箱号', required: byWater || isEnd, format: capitals, rule: byWater || isEnd ? boxNumber : undefined },
+    { key: 'ctnno', label: '箱号', placeholder: '请输入箱号', required: byWater || isEnd, format: codeOf, rule: byWater || isEnd ? boxNumber : undefined },
     { key: 'ctnowner', label: '箱主', placeholder: '请输入箱主', maxlength: isEnd ? undefined : 8, visible: () => byWater },
     { key: 'seal', label: '铅封号', placeholder: byWater ? '请输入铅封号' : '输入铅封号', required: isEnd, rule: isEnd ? [required('请填写铅封号')] : undefined, visible: () => byWater || isEnd },
   ] satisfies FormRow<CargoLine>[]

@@ -2,8 +2,9 @@ import type { AppointedBox, Operation } from '@/orlet/api/portService'
 import type { FormField, FormRow } from '@/orlet/components/form'
 import type { Check } from '@/orlet/config/formRules'
 import type { DictItem } from '@/orlet/store/dict'
-import { boxNumber, capitals, given, wholeNumber } from '@/components/portService/rules'
+import { boxNumber, given, wholeNumber } from '@/components/portService/rules'
 import { must, required } from '@/orlet/config/formRules'
+import { codeOf } from '@/orlet/helper/codeOf'
 
 export const freshOperation = (zyType?: string, ctnNum = 1): Operation => ({ zyType, ctnNum, ctnNo1: '', ctnNo2: '' })
 
@@ -120,7 +121,7 @@ export function operationFields(own: Operation, { zyplace, all, discount, boxTyp
 
   const box = (at: 1 | 2) => [
     { title: `箱${at}信息` },
-    ...field(true, has(terminal.boxNeeded), `请填写箱号${at}`, { key: `ctnNo${at}`, label: '箱号', format: capitals, rule: rules.ctnNo }),
+    ...field(true, has(terminal.boxNeeded), `请填写箱号${at}`, { key: `ctnNo${at}`, label: '箱号', format: codeOf, rule: rules.ctnNo }),
     ...field(has(terminal.ctnType), has(terminal.boxNeeded) || Boolean(own[`ctnNo${at}`]), `请选择箱号${at}箱型`, { key: `ctnType${at}`, label: '箱型', kind: 'select', options: boxTypes }),
     ...field(has(terminal.ctnWeight), has(terminal.weightNeeded), `请填写箱号${at}皮重`, { key: `ctnWeight${at}`, label: '皮重', kind: 'digits', unit: 'KG', rule: rules.ctnWeight }),
     ...field(has(terminal.ctnTrade), true, `请选择箱号${at}内外贸`, { key: `ctnTrade${at}`, label: '内外贸', kind: 'chips', options: trades }),
@@ -135,9 +136,9 @@ export function operationFields(own: Operation, { zyplace, all, discount, boxTyp
       text: type => operationTypes.find(({ value }) => value === type)?.label,
       rule: [must(type => offered.includes(String(type)), '请选择作业类型'), ...rules.zyType],
     }),
-    ...field(has(terminal.entrustNo), has(terminal.entrustNeeded), '请填写委托号', { key: 'entrustNo', label: '委托号', format: capitals, rule: rules.entrustNo }),
-    ...field(terminal.billno === 'discount' && discount === '1', true, '请填写提单号', { key: 'billno', label: '提单号', format: capitals, rule: [given(number => /^[a-z0-9]+$/i.test(number), '请输入正确的提单号')] }),
-    ...field(terminal.billno === 'contract', false, '', { key: 'billno', label: '提单号', format: capitals, placeholder: '如没有委托号请输入提单号' }),
+    ...field(has(terminal.entrustNo), has(terminal.entrustNeeded), '请填写委托号', { key: 'entrustNo', label: '委托号', format: codeOf, rule: rules.entrustNo }),
+    ...field(terminal.billno === 'discount' && discount === '1', true, '请填写提单号', { key: 'billno', label: '提单号', format: codeOf, rule: [given(number => /^[a-z0-9]+$/i.test(number), '请输入正确的提单号')] }),
+    ...field(terminal.billno === 'contract', false, '', { key: 'billno', label: '提单号', format: codeOf, placeholder: '如没有委托号请输入提单号' }),
     ...field(has(terminal.verCode), false, '', { key: 'verCode', label: '校验码', kind: 'digits', maxlength: 8 }),
     ...field(true, true, '请填写箱数', { key: 'ctnNum', label: '箱数', kind: 'radio', options: [{ value: 1, label: '1个' }, { value: 2, label: '2个' }], rule: rules.ctnNum }),
     ...field(has(terminal.markFoodBox), false, '', { key: 'markFoodBox', label: '食品箱', kind: 'chips', options: yesOrNo }),
