@@ -13,7 +13,7 @@ import { followKeyboard, lockPortrait, screenPainted } from './platform/screen'
 import { onChangedElsewhere, storage } from './platform/storage'
 import { vendors } from './platform/vendors'
 import { openLogin } from './router'
-import { renewalEnded, tokenTimer, useUserStore } from './store/user'
+import { renewalEnded, renewalMadeUp, tokenTimer, useUserStore } from './store/user'
 import { fetchArticleToken } from './utils/articles'
 
 async function startMessaging() {
@@ -92,6 +92,7 @@ export function launch(vendorsLoaded: Promise<unknown>) {
     clearToken: user.clearToken,
     openLogin,
     renewalEnded,
+    renewalMadeUp,
   })
   void startServices(vendorsLoaded)
 }

@@ -69,8 +69,10 @@ export const session = {
   clearToken: () => {},
   openLogin: () => {},
   isShowingExpiredToast: false,
-  /** Settles when no new token is on its way any more: requests wait for it. `again` makes up for a renewal that nobody answered. */
-  renewalEnded: async (_again?: boolean) => {},
+  /** Settles when no new token is on its way any more: requests wait for it. */
+  renewalEnded: async () => {},
+  /** Makes up for a renewal that nobody answered; false when nobody does so now. */
+  renewalMadeUp: async () => true,
 }
 
 let address: string | undefined
@@ -123,7 +125,9 @@ export async function sendSigned(call: () => Promise<HttpAnswer>): Promise<HttpA
   const answer = await call()
   if (answer.status !== 424)
     return answer
-  await session.renewalEnded(true)
+  // A token that merely ran out signs nobody out: the user tries again when the connection is back.
+  if (!await session.renewalMadeUp())
+    return { ...answer, status: 408, body: undefined }
   const newest = storage.get('token')
   if (!newest || newest === token)
     return answer

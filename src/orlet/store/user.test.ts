@@ -13,7 +13,7 @@ import { reLaunch, topPage } from '../platform/pageStack'
 import { storage } from '../platform/storage'
 import { vendors } from '../platform/vendors'
 import { useDictStore } from './dict'
-import { renewalEnded, tokenTimer, useUserStore } from './user'
+import { renewalMadeUp, tokenTimer, useUserStore } from './user'
 import '../../../sandbox/gateway'
 
 vi.mock('../platform/dialogs', () => ({ toast: vi.fn(async () => {}), modal: vi.fn(async () => true), showLoading: vi.fn(), hideLoading: vi.fn() }))
@@ -195,12 +195,13 @@ it('keeps both tokens when the connection is lost, and renews them before a refu
   const store = await signedIn()
   const token = tokenOf(fleet, -minute)
   storage.set('token', token)
-  planFailure({ path: '/auth/oauth2/token', kind: 'drop' })
+  planFailure({ path: '/auth/oauth2/token', kind: 'drop', times: 2 })
   await expect(store.refreshToken()).rejects.toBe(false)
+
+  Object.assign(session, { renewalMadeUp, clearToken: store.clearToken })
+  expect(await userApi.profile()).toMatchObject({ cause: 'unanswered', mayHaveWorked: false })
   expect(storage.get('token')).toBe(token)
   expect(modal).not.toHaveBeenCalled()
-
-  session.renewalEnded = renewalEnded
   expect(await userApi.profile()).toMatchObject({ code: 0 })
 })
 

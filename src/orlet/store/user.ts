@@ -55,11 +55,15 @@ export const tokenTimer = new TokenTimer((): unknown => {
   return useUserStore().checkToken()
 })
 
-/** Settles when no new token is on its way any more. `again` makes up for a renewal that nobody answered. */
-export async function renewalEnded(again = false) {
-  await renewal?.catch(() => {})
-  if (again && isOverdue)
+/** Settles when no new token is on its way any more. */
+export const renewalEnded = async () => void await renewal?.catch(() => {})
+
+/** Makes up for a renewal that nobody answered; false when nobody does so now. */
+export async function renewalMadeUp() {
+  await renewalEnded()
+  if (storage.get('token') === overdue)
     await useUserStore().refreshToken().catch(() => {})
+  return storage.get('token') !== overdue
 }
 
 /**
@@ -75,8 +79,8 @@ async function renewedElsewhere(used?: string) {
 /** Tells a late profile or token of one user from the next one's. */
 let signOuts = 0
 let renewal: Promise<void> | undefined
-/** The newest renewal got no answer, as when a phone wakes before its connection: the token may merely have run out. */
-let isOverdue = false
+/** The token whose renewal got no answer, as when a phone wakes before its connection: it may merely have run out. */
+let overdue = ''
 /** Settles when the profile of the newest token has come or failed. */
 let profileArrival: Promise<unknown> = Promise.resolve()
 const longestProfileWait = 5000
@@ -282,9 +286,8 @@ export const useUserStore = defineStore('user', {
     },
     async renewToken() {
       const askedAfter = signOuts
-      const used = storage.get('refresh_token')
+      const [token = '', used] = [storage.get('token'), storage.get('refresh_token')]
       let reply: TokenAnswer | false | undefined
-      isOverdue = false
       try {
         reply = await login.refreshTokenApi(used ?? '')
       }
@@ -297,7 +300,7 @@ export const useUserStore = defineStore('user', {
       }
       if (askedAfter !== signOuts)
         throw new Error('signed out')
-      isOverdue = !reply
+      overdue = reply ? '' : token
       if (!reply || !reply.access_token)
         throw reply
       storage.set('token', `${reply.token_type} ${reply.access_token}`)
