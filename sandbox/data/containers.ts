@@ -122,6 +122,8 @@ export const contracts = [
   { contractno: 'WT265001', billno: 'BL267001', vessel: '青螺之星', voyage: '2611E', ctntype: '40HQ', ctnowner: 'HCX', box: 'HCXU4120317' },
   { contractno: 'WT265002', billno: 'BL267002', vessel: '望澜晨光', voyage: '2612W', ctntype: '20GP', ctnowner: 'BHT', box: 'BHTU4128236' },
   { contractno: 'WT265003', billno: 'BL267003', vessel: '澜汐远帆', voyage: '2613E', ctntype: '40GP', ctnowner: 'JGS', box: 'JGSU4136155' },
+  // Nobody has entrusted it yet.
+  { contractno: '', billno: 'BL267009', vessel: '澜汐远帆', voyage: '2613E', ctntype: '40GP', ctnowner: 'JGS', box: '' },
 ]
 
 /** The latest appointment is still to be claimed for. */

@@ -14,4 +14,8 @@ it('takes what was pasted without the blanks around it, but a password as it is'
   ] } })
   expect(await (form.vm as unknown as FormHandle).validate()).toBeUndefined()
   expect(values).toEqual({ idCard: '11010519491231002X', password: ' Harbour#2026' })
+
+  values.idCard += ' '
+  await form.trigger('submit')
+  expect(values.idCard).toBe('11010519491231002X')
 })

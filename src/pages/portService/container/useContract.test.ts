@@ -25,6 +25,11 @@ it('completes an operation by entrust number, by bill and by box, with its fee',
   operation.value.entrustNo = ''
   await depot.lookUp('entrustNo')
   expect(operation.value.billno).toBe('BL267002')
+  operation.value = { ...freshOperation('02'), billno: 'BL267009' }
+  await depot.lookUp('billno')
+  operation.value.entrustNo = 'WT000000'
+  await depot.lookUp('entrustNo')
+  expect(operation.value.billno).toBe('BL267009')
 
   operation.value = { ...freshOperation('04', 2), ctnNo1: 'JGSU4136155' }
   await depot.findByBoxes()
