@@ -11,11 +11,10 @@ function logged(waybill: Pick<SampleWaybill, 'logs' | 'accountNamePartb'>, logNa
   return [...waybill.logs, { logName, updateTime: dayFromNow(0), updateAccountName, remark }]
 }
 
-/** What the start and the end of a transport bring: the voyage, the cargo as it was loaded, and photos. */
-function proved(waybill: SampleWaybill, { vessel, voyage, blno, shipDate, bookingNo, businessNo, ctntrans, waybillCargoList, attachmentList = [] }: Changes): Changes {
+/** At its start and its end the waybill comes with the voyage, the cargo as it was loaded, and photos. */
+function proved(waybill: SampleWaybill, { attachmentList = [], ...entered }: Changes): Changes {
   return {
-    ...{ vessel, voyage, blno, shipDate, bookingNo, businessNo, ctntrans },
-    waybillCargoList,
+    ...entered,
     attachments: [...waybill.attachments, ...attachmentList.map((file, at) => ({ ...file, id: `${waybill.waybillId}${waybill.attachments.length + at}`, createAccountName: waybill.accountNamePartb }))],
   }
 }
