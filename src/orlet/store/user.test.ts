@@ -205,6 +205,17 @@ it('keeps both tokens when the connection is lost, and renews them before a refu
   expect(await userApi.profile()).toMatchObject({ code: 0 })
 })
 
+it('waits once for a renewal that fails, however many requests are refused meanwhile', async () => {
+  const store = await signedIn()
+  storage.set('token', tokenOf(fleet, -minute))
+  const ask = vi.spyOn(login, 'refreshTokenApi').mockImplementation(() => new Promise(resolve => setTimeout(resolve, 60, false)))
+  await expect(store.refreshToken()).rejects.toBe(false)
+  session.renewalMadeUp = renewalMadeUp
+  planFailure({ path: '/admin/user/info', kind: 'slow', delay: 30 })
+  await Promise.all([userApi.profile(), userApi.profile()])
+  expect(ask).toHaveBeenCalledTimes(2)
+})
+
 it('asks for one new token at a time, and takes none after the sign-out', async () => {
   const store = await signedIn()
   const ask = vi.spyOn(login, 'refreshTokenApi')

@@ -60,9 +60,8 @@ export const renewalEnded = async () => void await renewal?.catch(() => {})
 
 /** Makes up for a renewal that nobody answered; false when nobody does so now. */
 export async function renewalMadeUp() {
-  await renewalEnded()
-  if (storage.get('token') === overdue)
-    await useUserStore().refreshToken().catch(() => {})
+  const answer = storage.get('token') === overdue ? useUserStore().refreshToken() : renewal
+  await answer?.catch(() => {})
   return storage.get('token') !== overdue
 }
 
